@@ -1,0 +1,22 @@
+/** An angle reduced to [0, 360). */
+export function normalizeDegrees(angle: number): number {
+  const rest = angle % 360
+  // A tiny negative remainder plus 360 rounds to 360 itself, which is 0.
+  return rest < 0 ? (rest + 360) % 360 : Math.abs(rest)
+}
+
+/** The way from one angle to another in (−180, 180]: positive when `to` lies ahead. */
+export function signedDifference(to: number, from: number): number {
+  const ahead = normalizeDegrees(to - from)
+  return ahead > 180 ? ahead - 360 : ahead
+}
+
+/** Degrees, minutes and seconds, rounded to whole seconds: 12°30′00″. */
+export function formatDms(angle: number): string {
+  const total = Math.round(normalizeDegrees(angle) * 3600) % 1_296_000
+  const two = (value: number) => String(value).padStart(2, '0')
+  return `${Math.floor(total / 3600)}°${two(Math.floor(total / 60) % 60)}′${two(total % 60)}″`
+}
+
+export const radians = (degrees: number): number => (degrees * Math.PI) / 180
+export const degrees = (radians: number): number => (radians * 180) / Math.PI

@@ -1,0 +1,53 @@
+import { sha256 } from '@noble/hashes/sha2.js'
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
+
+/** A number that is written with a decimal point in hashed text even when it is whole: 116.0. */
+export class Real {
+  constructor(readonly value: number) {}
+
+  toJSON(): number {
+    return this.value
+  }
+}
+
+/** What a record writes: ready for `JSON.stringify`, and for hashing, where reals and integers differ. */
+export type Json =
+  | null
+  | boolean
+  | string
+  | number
+  | Real
+  | readonly Json[]
+  | { readonly [key: string]: Json }
+
+/** Compact text with keys in the order written; the input of both hashes. */
+export function canonicalText(json: Json): string {
+  if (json instanceof Real) return realText(json.value)
+  if (Array.isArray(json)) return `[${json.map(canonicalText).join(',')}]`
+  if (json === null || typeof json !== 'object') return JSON.stringify(json)
+  const members = Object.entries(json).map(([key, value]) => `${JSON.stringify(key)}:${canonicalText(value)}`)
+  return `{${members.join(',')}}`
+}
+
+function realText(value: number): string {
+  if (Object.is(value, -0)) return '-0.0'
+  const text = String(value)
+  return /^-?\d+$/.test(text) ? `${text}.0` : text
+}
+
+/** The identity of an input in results, cache keys and stored records: SHA-256 in hexadecimal. */
+export function stableInputHash(json: Json): string {
+  return bytesToHex(sha256(utf8ToBytes(canonicalText(json))))
+}
+
+/** A short key for caches inside one module: two 29-bit accumulators in hexadecimal. */
+export function shortInputHash(json: Json): string {
+  const MASK = 0x1fffffff
+  let a = 0x011c9dc5
+  let b = 0x01000193
+  for (const byte of utf8ToBytes(canonicalText(json))) {
+    a = Math.imul(a ^ byte, 16777619) & MASK
+    b = (Math.imul(b + byte, 1099511) + a) & MASK
+  }
+  return [a, b].map((half) => half.toString(16).padStart(8, '0')).join('')
+}

@@ -1,0 +1,193 @@
+import { canonicalText, type Json, Real } from './json'
+
+/**
+ * How one value travels to JSON and back. `parse` answers `undefined` for a value of the wrong type, and the
+ * reader then takes `fallback`; `write` answers `undefined` when the key is to be left out.
+ */
+export interface Field<T> {
+  readonly fallback: T
+  readonly parse: (json: unknown) => T | undefined
+  readonly write: (value: T) => Json | undefined
+}
+
+/** A key that is written but never read back, nor held in memory. */
+export interface WrittenField<In = never> {
+  readonly derive: (record: In) => Json | undefined
+}
+
+export type Fields = Readonly<Record<string, Field<any> | WrittenField<any>>>
+
+type HeldKeys<F extends Fields> = { [K in keyof F]: F[K] extends Field<any> ? K : never }[keyof F]
+type ValueOf<F> = F extends Field<infer T> ? T : never
+type OptionalKeys<F extends Fields> = {
+  [K in HeldKeys<F>]: undefined extends ValueOf<F[K]> ? K : never
+}[HeldKeys<F>]
+type Flat<T> = { [K in keyof T]: T[K] }
+type Held<F extends Fields> = Flat<
+  { readonly [K in Exclude<HeldKeys<F>, OptionalKeys<F>>]: ValueOf<F[K]> } & {
+    readonly [K in OptionalKeys<F>]?: ValueOf<F[K]>
+  }
+>
+
+export interface RecordCodec<T> extends Field<T> {
+  /** Never throws: a missing or mistyped key falls back, and so does a value that is no object at all. */
+  readonly read: (json: unknown) => T
+  readonly write: (value: T) => { readonly [key: string]: Json }
+}
+
+export type RecordOf<C> = C extends RecordCodec<infer T> ? T : never
+
+/** Declares a record once; its type, its writer in this key order and its tolerant reader follow. */
+export function record<F extends Fields>(fields: F): RecordCodec<Held<F>> {
+  const entries = Object.entries(fields)
+  const held = entries.filter((entry): entry is [string, Field<unknown>] => 'parse' in entry[1])
+
+  function readObject(json: Readonly<Record<string, unknown>>): Held<F> {
+    const result: Record<string, unknown> = {}
+    for (const [key, field] of held) {
+      const value = Object.hasOwn(json, key) ? (field.parse(json[key]) ?? field.fallback) : field.fallback
+      if (value !== undefined) result[key] = value
+    }
+    return result as Held<F>
+  }
+
+  const parse = (json: unknown) => (isJsonObject(json) ? readObject(json) : undefined)
+  return {
+    get fallback() {
+      return readObject({})
+    },
+    parse,
+    read: (json) => parse(json) ?? readObject({}),
+    write(value) {
+      const result: Record<string, Json> = {}
+      for (const [key, field] of entries) {
+        const json =
+          'derive' in field
+            ? field.derive(value as never)
+            : field.write((value as Record<string, unknown>)[key])
+        if (json !== undefined) result[key] = json
+      }
+      return result
+    },
+  }
+}
+
+/** The text of a record that is hashed: keys in order, 116 written as 116.0 where the field is a real. */
+export function jsonText<T>(codec: RecordCodec<T>, value: T): string {
+  return canonicalText(codec.write(value))
+}
+
+export function isJsonObject(json: unknown): json is Readonly<Record<string, unknown>> {
+  return typeof json === 'object' && json !== null && !Array.isArray(json)
+}
+
+function field<T>(fallback: T, accepts: (json: unknown) => boolean, write: (value: T) => Json): Field<T> {
+  return { fallback, parse: (json) => (accepts(json) ? (json as T) : undefined), write }
+}
+
+export const text = (fallback = ''): Field<string> =>
+  field(
+    fallback,
+    (json) => typeof json === 'string',
+    (v) => v,
+  )
+export const flag = (fallback = false): Field<boolean> =>
+  field(
+    fallback,
+    (json) => typeof json === 'boolean',
+    (v) => v,
+  )
+export const integer = (fallback = 0): Field<number> => field(fallback, Number.isSafeInteger, (v) => v)
+export const real = (fallback = 0): Field<number> => field(fallback, Number.isFinite, (v) => new Real(v))
+
+/** An enumeration kept by member name. */
+export function member<M extends string>(
+  table: Readonly<Record<M, unknown>>,
+  fallback: NoInfer<M>,
+): Field<M> {
+  return field(
+    fallback,
+    (json) => typeof json === 'string' && Object.hasOwn(table, json),
+    (v) => v,
+  )
+}
+
+/** An enumeration kept by the `key` of its row, where this differs from the member name. */
+export function memberKey<M extends string>(
+  table: Readonly<Record<M, { readonly key: string }>>,
+  fallback: NoInfer<M>,
+): Field<M> {
+  const members = Object.keys(table) as M[]
+  return {
+    fallback,
+    parse: (json) => members.find((name) => table[name].key === json),
+    write: (name) => table[name].key,
+  }
+}
+
+/** May be absent, and is then written as null. */
+export function optional<T>(inner: Field<T>): Field<T | undefined> {
+  return {
+    fallback: undefined,
+    parse: (json) => inner.parse(json),
+    write: (value) => (value === undefined ? null : inner.write(value)),
+  }
+}
+
+/** May be absent, and its key is then left out. */
+export function omitted<T>(inner: Field<T>): Field<T | undefined> {
+  return { ...optional(inner), write: (value) => (value === undefined ? undefined : inner.write(value)) }
+}
+
+/** Elements of the wrong type are passed over. */
+export function list<T>(element: Field<T>, fallback: readonly T[] = []): Field<readonly T[]> {
+  return {
+    fallback,
+    parse: (json) =>
+      Array.isArray(json)
+        ? json.map((item) => element.parse(item)).filter((item) => item !== undefined)
+        : undefined,
+    write: (values) => values.map((value) => element.write(value) ?? null),
+  }
+}
+
+/** Texts without order: written sorted and once each, so that equal sets hash equally. */
+export function sortedSet<T extends string>(
+  element: Field<T>,
+  fallback: readonly T[] = [],
+): Field<readonly T[]> {
+  return { ...list(element, fallback), write: (values) => [...new Set(values)].toSorted() }
+}
+
+/** Values by key, in insertion order. */
+export function mapOf<K extends string, T>(
+  element: Field<T>,
+  fallback: Readonly<Partial<Record<K, T>>> = {} as Readonly<Partial<Record<K, T>>>,
+): Field<Readonly<Partial<Record<K, T>>>> {
+  const convert = (map: object, change: (value: never) => unknown) =>
+    Object.fromEntries(
+      Object.entries(map)
+        .map(([key, value]) => [key, change(value as never)] as const)
+        .filter(([, value]) => value !== undefined),
+    )
+  return {
+    fallback,
+    parse: (json) =>
+      isJsonObject(json) ? (convert(json, element.parse) as Partial<Record<K, T>>) : undefined,
+    write: (map) => convert(map, element.write) as { [key: string]: Json },
+  }
+}
+
+/** A key that is computed from the record when it is written. */
+export function derived<In>(derive: (record: In) => Json | undefined): WrittenField<In> {
+  return { derive }
+}
+
+/** Constant keys, spread into a record: `record({ ...stamp({ moduleId: 'rays' }), … })`. */
+export function stamp<S extends Readonly<Record<string, Json>>>(
+  constants: S,
+): { readonly [K in keyof S]: WrittenField<unknown> } {
+  return Object.fromEntries(Object.entries(constants).map(([key, value]) => [key, derived(() => value)])) as {
+    [K in keyof S]: WrittenField<unknown>
+  }
+}
