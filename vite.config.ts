@@ -13,7 +13,7 @@ export default defineConfig({
   build: { target: 'es2022' },
   worker: { format: 'es' },
   server: { port },
-  preview: { port, strictPort: true },
+  preview: { port },
   test: {
     projects: [
       {
@@ -26,6 +26,7 @@ export default defineConfig({
           name: 'browser',
           include: ['test/**/*.test.ts'],
           environment: 'node',
+          globalSetup: 'test/setup.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
         },

@@ -59,6 +59,10 @@ export const ASTRO_OBJECTS = {
 export type AstroObject = keyof typeof ASTRO_OBJECTS
 export const OBJECT_ORDER = Object.keys(ASTRO_OBJECTS) as readonly AstroObject[]
 
+/** What settings can select: the objects, and the two angles that are no objects of their own. */
+export const POINT_KEYS = { ...ASTRO_OBJECTS, desc: { name: '下降' }, ic: { name: '天底' } } as const
+export type PointKey = keyof typeof POINT_KEYS
+
 export function isAstroObject(key: string): key is AstroObject {
   return Object.hasOwn(ASTRO_OBJECTS, key)
 }

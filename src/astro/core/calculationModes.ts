@@ -1,0 +1,40 @@
+// The choices of a chart request. Records store the member name, or the `key` where a row has one.
+
+export const ZODIAC_TYPES = { tropical: {}, sidereal: {} } as const
+export type ZodiacType = keyof typeof ZODIAC_TYPES
+
+/** With the number by which the ephemeris library knows each. */
+export const AYANAMSAS = { faganBradley: { mode: 0 }, lahiri: { mode: 1 } } as const
+export type Ayanamsa = keyof typeof AYANAMSAS
+
+export const NODE_TYPES = { trueNode: { key: 'true' }, meanNode: { key: 'mean' } } as const
+export type NodeType = keyof typeof NODE_TYPES
+
+export const TRADITION_MODES = { modern: {}, classical: {} } as const
+export type ChartTraditionMode = keyof typeof TRADITION_MODES
+
+export const LILITH_MODES = { mean: {}, trueOsculating: {} } as const
+export type LilithMode = keyof typeof LILITH_MODES
+
+export const SYZYGY_MODES = { nearestPrenatal: {}, prenatalNewMoon: {}, prenatalFullMoon: {} } as const
+export type SyzygyMode = keyof typeof SYZYGY_MODES
+
+export const ZIQI_MODES = { classicalMean28Year: {} } as const
+export type ZiqiMode = keyof typeof ZIQI_MODES
+
+export const ORB_MODES = { modernAspect: {}, classicalLuminary: {}, classicalSign: {} } as const
+export type ChartOrbMode = keyof typeof ORB_MODES
+
+export const UTC_OFFSET_MODES = { automatic: {}, manual: {} } as const
+export type UtcOffsetMode = keyof typeof UTC_OFFSET_MODES
+
+export const TIMEZONE_RESOLUTION_MODES = { historicalIana: {}, fixedOffset: {}, manualOverride: {} } as const
+export type TimezoneResolutionMode = keyof typeof TIMEZONE_RESOLUTION_MODES
+
+/** How well a birth time is known. */
+export const TIME_ACCURACIES = {
+  accurate: { label: '时间准确', timeKnown: true },
+  approximate: { label: '大概时间', timeKnown: true },
+  unknown: { label: '不知道时间', timeKnown: false },
+} as const
+export type TimeAccuracy = keyof typeof TIME_ACCURACIES

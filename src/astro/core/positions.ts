@@ -1,0 +1,68 @@
+import { derived, flag, member, real, record, type RecordOf, text } from '../../base/record'
+import { formatDms, normalizeDegrees } from './angles'
+import { ASTRO_OBJECTS, type AstroObject } from './astroObjects'
+import { degreeInSign, signOf, ZODIAC_SIGNS } from './zodiacSigns'
+
+interface HasLongitude {
+  readonly longitude: number
+}
+
+/** Keys that say in words where a longitude stands; spread into the records that carry one. */
+export const signKeys = {
+  sign: derived((p: HasLongitude) => signOf(p.longitude)),
+  signName: derived((p: HasLongitude) => ZODIAC_SIGNS[signOf(p.longitude)].name),
+}
+export const longitudeDms = derived((p: HasLongitude) => formatDms(p.longitude))
+export const signDegreeDms = derived((p: HasLongitude) => formatDms(degreeInSign(p.longitude)))
+
+/** One object at one instant. */
+export const bodyPosition = record({
+  object: member(ASTRO_OBJECTS, 'sun'),
+  name: derived((p: { object: AstroObject }) => ASTRO_OBJECTS[p.object].name),
+  symbol: derived((p: { object: AstroObject }) => ASTRO_OBJECTS[p.object].glyph),
+  /** Universal time. */
+  julianDay: real(),
+  /** In [0, 360). */
+  longitude: real(),
+  longitudeDms,
+  ...signKeys,
+  degreeInSign: derived((p: HasLongitude) => degreeInSign(p.longitude)),
+  signDegreeDms,
+  latitude: real(),
+  /** Astronomical units; 0 for points without one. */
+  distance: real(),
+  /** Degrees a day; 0 for derived points. */
+  speedLongitude: real(),
+  retrograde: flag(),
+  motionStatusApplicable: derived((p: { object: AstroObject }) => ASTRO_OBJECTS[p.object].planetary),
+  /** Which provider or formula the value came from. */
+  source: text(),
+})
+export type BodyPosition = RecordOf<typeof bodyPosition>
+
+type Given = Pick<BodyPosition, 'object' | 'julianDay' | 'longitude' | 'source'> & Partial<BodyPosition>
+
+/** A position from its parts: longitude normalised, everything that a point may lack 0. */
+export function positionOf({ longitude, ...given }: Given): BodyPosition {
+  const speedLongitude = given.speedLongitude ?? 0
+  return {
+    latitude: 0,
+    distance: 0,
+    retrograde: speedLongitude < 0,
+    ...given,
+    speedLongitude,
+    longitude: normalizeDegrees(longitude),
+  }
+}
+
+/** 水星 双子 3°07′12″ R */
+export function positionText(position: BodyPosition): string {
+  const { name, planetary } = ASTRO_OBJECTS[position.object]
+  const mark = planetary && position.retrograde ? ' R' : ''
+  return `${name} ${zodiacText(position.longitude)}${mark}`
+}
+
+/** 金牛 12°30′00″ */
+export function zodiacText(longitude: number): string {
+  return `${ZODIAC_SIGNS[signOf(longitude)].name} ${formatDms(degreeInSign(longitude))}`
+}
