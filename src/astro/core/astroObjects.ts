@@ -59,6 +59,9 @@ export const ASTRO_OBJECTS = {
 export type AstroObject = keyof typeof ASTRO_OBJECTS
 export const OBJECT_ORDER = Object.keys(ASTRO_OBJECTS) as readonly AstroObject[]
 
+/** Sun to Pluto. */
+export const PLANETS = OBJECT_ORDER.filter((object) => ASTRO_OBJECTS[object].category === 'major')
+
 /** What settings can select: the objects, and the two angles that are no objects of their own. */
 export const POINT_KEYS = { ...ASTRO_OBJECTS, desc: { name: '下降' }, ic: { name: '天底' } } as const
 export type PointKey = keyof typeof POINT_KEYS
