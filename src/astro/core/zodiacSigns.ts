@@ -114,6 +114,13 @@ export const ZODIAC_SIGNS = {
 export type ZodiacSign = keyof typeof ZODIAC_SIGNS
 export const SIGN_ORDER = Object.keys(ZODIAC_SIGNS) as readonly ZodiacSign[]
 
+/** Beside the traditional rulers of these signs, not in their place. */
+export const MODERN_RULERS = { scorpio: 'pluto', aquarius: 'uranus', pisces: 'neptune' } as const
+
+export function oppositeSign(sign: ZodiacSign): ZodiacSign {
+  return SIGN_ORDER[(SIGN_ORDER.indexOf(sign) + 6) % 12]!
+}
+
 export function signOf(longitude: number): ZodiacSign {
   return SIGN_ORDER[Math.floor(normalizeDegrees(longitude) / 30)]!
 }
