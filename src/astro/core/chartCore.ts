@@ -1,3 +1,4 @@
+import type { AstroObject } from './astroObjects'
 import type { InputSummary } from './birthTimeTypes'
 import type { Ayanamsa, ZodiacType } from './calculationModes'
 import type { HouseSystem } from './houseSystems'
@@ -59,4 +60,12 @@ export interface ChartCore {
   readonly cusps: readonly HouseCusp[]
   readonly placements: readonly HousePlacement[]
   readonly warnings: readonly ChartNote[]
+}
+
+/** None for an object that the chart lacks, and for all of them without houses. */
+export function findBodyHouse(
+  placements: readonly HousePlacement[],
+  object: AstroObject,
+): HousePlacement | undefined {
+  return placements.find(({ position }) => position.object === object)
 }

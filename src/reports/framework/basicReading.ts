@@ -1,7 +1,7 @@
 import { ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../astro/core/astroObjects'
 import type { ChartAspect } from '../../astro/core/chartAspect'
-import type { ChartCore } from '../../astro/core/chartCore'
+import { type ChartCore, findBodyHouse } from '../../astro/core/chartCore'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../astro/core/positions'
 import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
@@ -86,7 +86,7 @@ function planetInSign(
   const { name } = ASTRO_OBJECTS[object]
   const sign = signOf(longitude)
   const dignity = essentialDignityLabel(object, sign)
-  const house = houseOfBody(core, object)
+  const house = findBodyHouse(core.placements, object)?.house
   return {
     id: `${category}-${object}`,
     category,
@@ -104,7 +104,7 @@ function planetInSign(
 
 function planetInHouseItems(core: ChartCore): BasicReadingItem[] {
   return (['sun', 'moon', 'venus'] as const).flatMap((object) => {
-    const house = houseOfBody(core, object)
+    const house = findBodyHouse(core.placements, object)?.house
     if (!house) return []
     const { name } = ASTRO_OBJECTS[object]
     return {
@@ -149,7 +149,7 @@ function nodeItems(core: ChartCore): BasicReadingItem[] {
   if (!node) return []
   const label = nodeType === 'meanNode' ? '平北交' : '真北交'
   const sign = signOf(node.longitude)
-  const house = houseOfBody(core, node.object)
+  const house = findBodyHouse(core.placements, node.object)?.house
   return [
     {
       id: `node-${node.object}`,
@@ -172,7 +172,7 @@ function houseThemeItems(core: ChartCore): BasicReadingItem[] {
   const sign = signOf(cusp.longitude)
   const { name, ruler } = ZODIAC_SIGNS[sign]
   const [position] = positionsOf(core, [ruler])
-  const house = houseOfBody(core, ruler)
+  const house = findBodyHouse(core.placements, ruler)?.house
   return [
     {
       id: 'house-theme-1',
@@ -190,10 +190,6 @@ function houseThemeItems(core: ChartCore): BasicReadingItem[] {
 /** In the order asked for; what the chart lacks is passed over. */
 function positionsOf(core: ChartCore, objects: readonly AstroObject[]): readonly BodyPosition[] {
   return objects.flatMap((object) => core.snapshot.positions.find((p) => p.object === object) ?? [])
-}
-
-function houseOfBody(core: ChartCore, object: AstroObject): number | undefined {
-  return core.placements.find(({ position }) => position.object === object)?.house
 }
 
 function signNameOf(longitude: number): string {

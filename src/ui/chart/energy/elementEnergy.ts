@@ -1,0 +1,78 @@
+import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ChartCore } from '../../../astro/core/chartCore'
+import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { ELEMENTS, type Element } from './elements'
+
+const BODY_WEIGHTS: Partial<Record<AstroObject, number>> = {
+  sun: 2,
+  moon: 2,
+  mercury: 1.5,
+  venus: 1.5,
+  mars: 1.5,
+  jupiter: 1,
+  saturn: 1,
+  uranus: 0.5,
+  neptune: 0.5,
+  pluto: 0.5,
+}
+const ANGLE_WEIGHTS = { asc: 2, mc: 0.5 } as const
+
+const ELEMENT_ORDER = Object.keys(ELEMENTS) as readonly Element[]
+
+export interface ElementEnergy {
+  /** Whole numbers that add up to 100. */
+  readonly percentages: Readonly<Record<Element, number>>
+  /** Strongest first; equal ones in the elements' own order. */
+  readonly ranking: readonly Element[]
+  readonly anglesIncluded: boolean
+  /** False: nothing that counts stands in the chart. */
+  readonly hasData: boolean
+}
+
+interface Weighted {
+  readonly longitude: number
+  readonly weight: number
+}
+
+/** How the chart's weight is spread over the four elements. */
+export function elementEnergy({ snapshot, angles }: Pick<ChartCore, 'snapshot' | 'angles'>): ElementEnergy {
+  const bodies = snapshot.positions.map(({ object, longitude }) => ({
+    longitude,
+    weight: BODY_WEIGHTS[object] ?? 0,
+  }))
+  const axes = angles
+    ? (['asc', 'mc'] as const).map((id) => ({ longitude: angles[id], weight: ANGLE_WEIGHTS[id] }))
+    : []
+  const scores = elementScores([...bodies, ...axes])
+  return {
+    percentages: wholePercentages(scores),
+    ranking: ELEMENT_ORDER.toSorted((a, b) => scores[b] - scores[a]),
+    anglesIncluded: angles !== undefined,
+    hasData: sumOf(scores) > 0,
+  }
+}
+
+function elementScores(points: readonly Weighted[]): Record<Element, number> {
+  const scores = { fire: 0, earth: 0, air: 0, water: 0 }
+  for (const { longitude, weight } of points) scores[ZODIAC_SIGNS[signOf(longitude)].element] += weight
+  return scores
+}
+
+/** Rounded by the largest remainder, so that the four add up to 100. */
+export function wholePercentages(scores: Readonly<Record<Element, number>>): Record<Element, number> {
+  const sum = sumOf(scores)
+  if (sum === 0) return { fire: 25, earth: 25, air: 25, water: 25 }
+  const shares = ELEMENT_ORDER.map((element) => ({ element, share: (scores[element] / sum) * 100 }))
+  const missing = 100 - shares.reduce((total, { share }) => total + Math.floor(share), 0)
+  const raised = shares
+    .toSorted((a, b) => (b.share % 1) - (a.share % 1))
+    .slice(0, missing)
+    .map(({ element }) => element)
+  return Object.fromEntries(
+    shares.map(({ element, share }) => [element, Math.floor(share) + (raised.includes(element) ? 1 : 0)]),
+  ) as Record<Element, number>
+}
+
+function sumOf(scores: Readonly<Record<Element, number>>): number {
+  return Object.values(scores).reduce((total, score) => total + score, 0)
+}
