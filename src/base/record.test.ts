@@ -74,6 +74,7 @@ test('reading never throws: what is missing or mistyped falls back', () => {
     { node: 'x', house: 'toString', place: 'y', count: 'three', note: 5 },
   ])
     expect(chart.read(json)).toEqual(fallback)
+  expect(place.read({ name: 5 }, { name: '上海', longitude: 121 })).toEqual({ name: '上海', longitude: 121 })
   expect(chart.read({ people: [1, { name: '甲' }], orbs: { trine: 'x', square: 7 } })).toMatchObject({
     people: [{ name: '甲', longitude: 0 }],
     orbs: { square: 7 },

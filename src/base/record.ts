@@ -30,8 +30,11 @@ type Held<F extends Fields> = Flat<
 >
 
 export interface RecordCodec<T> extends Field<T> {
-  /** Never throws: a missing or mistyped key falls back, and so does a value that is no object at all. */
-  readonly read: (json: unknown) => T
+  /**
+   * Never throws: a missing or mistyped key falls back, and so does a value that is no object at all; to
+   * `defaults` where these are given, else to the fallback of its field.
+   */
+  readonly read: (json: unknown, defaults?: Partial<T>) => T
   readonly write: (value: T) => { readonly [key: string]: Json }
 }
 
@@ -42,10 +45,11 @@ export function record<F extends Fields>(fields: F): RecordCodec<Held<F>> {
   const entries = Object.entries(fields)
   const held = entries.filter((entry): entry is [string, Field<unknown>] => 'parse' in entry[1])
 
-  function readObject(json: Readonly<Record<string, unknown>>): Held<F> {
+  function readObject(json: Readonly<Record<string, unknown>>, defaults: Partial<Held<F>> = {}): Held<F> {
     const result: Record<string, unknown> = {}
     for (const [key, field] of held) {
-      const value = Object.hasOwn(json, key) ? (field.parse(json[key]) ?? field.fallback) : field.fallback
+      const given = Object.hasOwn(json, key) ? field.parse(json[key]) : undefined
+      const value = given ?? (defaults as Record<string, unknown>)[key] ?? field.fallback
       if (value !== undefined) result[key] = value
     }
     return result as Held<F>
@@ -57,7 +61,7 @@ export function record<F extends Fields>(fields: F): RecordCodec<Held<F>> {
       return readObject({})
     },
     parse,
-    read: (json) => parse(json) ?? readObject({}),
+    read: (json, defaults) => readObject(isJsonObject(json) ? json : {}, defaults),
     write(value) {
       const result: Record<string, Json> = {}
       for (const [key, field] of entries) {
@@ -100,6 +104,16 @@ export const flag = (fallback = false): Field<boolean> =>
 export const integer = (fallback = 0): Field<number> => field(fallback, Number.isSafeInteger, (v) => v)
 export const real = (fallback = 0): Field<number> => field(fallback, Number.isFinite, (v) => new Real(v))
 
+/** A moment in epoch milliseconds, kept as ISO text with "Z". */
+export const instant = (fallback = 0): Field<number> => ({
+  fallback,
+  parse: (json) => {
+    const moment = typeof json === 'string' ? Date.parse(json) : Number.NaN
+    return Number.isNaN(moment) ? undefined : moment
+  },
+  write: (moment) => new Date(moment).toISOString(),
+})
+
 /** An enumeration kept by member name. */
 export function member<M extends string>(
   table: Readonly<Record<M, unknown>>,
@@ -112,7 +126,7 @@ export function member<M extends string>(
   )
 }
 
-/** An enumeration kept by the `key` of its row, where this differs from the member name. */
+/** An enumeration kept by the `key` of its row, where this differs from the member name; both are read. */
 export function memberKey<M extends string>(
   table: Readonly<Record<M, { readonly key: string }>>,
   fallback: NoInfer<M>,
@@ -120,7 +134,8 @@ export function memberKey<M extends string>(
   const members = Object.keys(table) as M[]
   return {
     fallback,
-    parse: (json) => members.find((name) => table[name].key === json),
+    parse: (json) =>
+      members.find((name) => table[name].key === json) ?? members.find((name) => name === json),
     write: (name) => table[name].key,
   }
 }
