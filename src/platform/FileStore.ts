@@ -11,6 +11,10 @@ export interface FileStore {
     change: (text: string | undefined, write: WriteFile) => string | undefined,
   ): Promise<void>
   list(prefix: string): Promise<readonly string[]>
+  /** Names every file that another tab has changed. */
+  watch(changed: (path: string) => void): void
+  /** Asks the device to keep the files when space runs short. It may ask the person, or refuse. */
+  persist(): Promise<void>
 }
 
 export type WriteFile = (path: string, text: string | undefined) => void

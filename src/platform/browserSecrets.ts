@@ -1,0 +1,64 @@
+import type { Transact } from './database'
+import type { Secrets } from './Secrets'
+
+interface Sealed {
+  readonly iv: Uint8Array<ArrayBuffer>
+  readonly bytes: ArrayBuffer
+}
+
+const KEY = 'key'
+const AES = 'AES-GCM'
+
+/** Secrets in IndexedDB, encrypted with a key that no script can take out of the browser. */
+export function browserSecrets(transact: Transact): Secrets {
+  const path = (key: string) => `secrets/${key}`
+
+  async function masterKey(): Promise<CryptoKey> {
+    const fresh = await crypto.subtle.generateKey({ name: AES, length: 256 }, false, ['encrypt', 'decrypt'])
+    return transact(
+      'secrets',
+      'readwrite',
+      (secrets) => secrets.get(KEY),
+      (known: CryptoKey | undefined, secrets) => {
+        if (!known) secrets.put(fresh, KEY)
+        return known ?? fresh
+      },
+    )
+  }
+
+  return {
+    async get(key) {
+      const sealed = await transact(
+        'secrets',
+        'readonly',
+        (secrets) => secrets.get(path(key)),
+        (found: Sealed | undefined) => found,
+      )
+      if (!sealed) return undefined
+      const bytes = await crypto.subtle.decrypt({ name: AES, iv: sealed.iv }, await masterKey(), sealed.bytes)
+      return new TextDecoder().decode(bytes)
+    },
+
+    async set(key, secret) {
+      const iv = crypto.getRandomValues(new Uint8Array(12))
+      const text = new TextEncoder().encode(secret)
+      const bytes = await crypto.subtle.encrypt({ name: AES, iv }, await masterKey(), text)
+      const sealed: Sealed = { iv, bytes }
+      await transact(
+        'secrets',
+        'readwrite',
+        (secrets) => secrets.put(sealed, path(key)),
+        () => {},
+      )
+    },
+
+    async remove(key) {
+      await transact(
+        'secrets',
+        'readwrite',
+        (secrets) => secrets.delete(path(key)),
+        () => {},
+      )
+    },
+  }
+}

@@ -1,0 +1,114 @@
+import { AppError } from '../base/AppError'
+import { type Observable, observable } from '../base/observable'
+import type { Clock } from './Clock'
+import type { FileStore } from './FileStore'
+
+/** One kind of file: where it stands, and how its JSON becomes a value and back. `listFile` and `objectFile` make them. */
+export interface JsonFormat<T, Rest = unknown> {
+  readonly path: string
+  /** The JSON that a missing file stands for. */
+  readonly blank: unknown
+  /**
+   * What a person reads once damaged text was set aside. A file without this sentence is never replaced: while its
+   * text cannot be read, loading and saving fail.
+   */
+  readonly setAside?: string
+  /** `undefined` for JSON of another form, which counts as damaged. */
+  readonly read: (json: unknown) => Reading<T, Rest> | undefined
+  readonly write: (value: T, before: Reading<T, Rest>, now: number) => unknown
+}
+
+/** A value, and what stands beside it in the file without being understood. */
+export interface Reading<T, Rest = unknown> {
+  readonly value: T
+  readonly rest: Rest
+}
+
+export interface JsonFileDevice {
+  readonly files: FileStore
+  readonly clock: Clock
+  /** Shows a sentence to the person. */
+  readonly announce: (sentence: string) => void
+}
+
+/** A file whose value is at hand once it was loaded, and is changed in one transaction. */
+export interface JsonFile<T> extends Observable<T | undefined> {
+  readonly load: () => Promise<T>
+  /** `change` sees what the file holds at that moment, changes of other tabs included. */
+  readonly update: (change: (value: T) => T) => Promise<T>
+  /** Removes the file and everything that was set aside from it. */
+  readonly remove: () => Promise<void>
+}
+
+interface Content<T, Rest> extends Reading<T, Rest> {
+  readonly text: string | undefined
+  readonly damaged: boolean
+}
+
+export function jsonFile<T, Rest>(device: JsonFileDevice, format: JsonFormat<T, Rest>): JsonFile<T> {
+  const { files, clock, announce } = device
+  const { path } = format
+  const backup = path.replace(/([^/]*)\.json$/, 'chart-data-backup-$1-')
+  const held = observable<Content<T, Rest> | undefined>(undefined)
+
+  function decode(text: string | undefined): Content<T, Rest> {
+    // Equal text keeps the records that screens already hold.
+    const known = held.get()
+    if (known && known.text === text) return known
+    const reading = text === undefined ? undefined : format.read(parseJson(text))
+    if (reading) return { ...reading, text, damaged: false }
+    const damaged = text !== undefined
+    if (damaged && !format.setAside) throw new AppError('file-damaged', path)
+    return { ...format.read(format.blank)!, text, damaged }
+  }
+
+  function hold(content: Content<T, Rest>): T {
+    held.set(content)
+    return content.value
+  }
+
+  const refresh = async () => hold(decode(await files.read(path)))
+  files.watch((changed) => {
+    // A failure leaves the older value on the screen; a save reads the file again in any case.
+    if (changed === path && held.get()) refresh().catch(() => {})
+  })
+
+  return {
+    get: () => held.get()?.value,
+    subscribe: (listener) => held.subscribe(listener),
+    load: async () => held.get()?.value ?? refresh(),
+    async update(change) {
+      let before!: Content<T, Rest>
+      let after!: Content<T, Rest>
+      await files.update(path, (text, write) => {
+        before = after = decode(text)
+        const value = change(before.value)
+        if (value === before.value) return text
+        const now = clock()
+        if (before.damaged) write(`${backup}${now}.json`, text)
+        const json = format.write(value, before, now)
+        after = { value, rest: before.rest, text: JSON.stringify(json, null, 2), damaged: false }
+        return after.text
+      })
+      const value = hold(after)
+      if (before.damaged && !after.damaged) announce(format.setAside!)
+      return value
+    },
+    async remove() {
+      const asides = await files.list(backup)
+      await files.update(path, (_, write) => {
+        for (const aside of asides) write(aside, undefined)
+        return undefined
+      })
+      hold(decode(undefined))
+    },
+  }
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}

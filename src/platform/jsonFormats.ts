@@ -1,0 +1,61 @@
+import { isJsonObject, type RecordCodec } from '../base/record'
+import type { JsonFormat } from './jsonFile'
+
+type JsonObject = Readonly<Record<string, unknown>>
+
+interface ListElement<T> {
+  /** `undefined` for an element that cannot be read: it stays in the file and is not listed. */
+  readonly parse: (json: unknown) => T | undefined
+  readonly write: (record: T) => JsonObject
+  readonly id: (record: T) => string
+}
+
+/** A list of records. What has not changed is written as it was read, and unknown keys outlive a change. */
+export function listFile<T extends object>(
+  file: Pick<JsonFormat<unknown>, 'path' | 'setAside'>,
+  { parse, write, id }: ListElement<T>,
+): JsonFormat<readonly T[], readonly unknown[]> {
+  /** The JSON from which a record was read, or as which it was written. */
+  const elements = new WeakMap<T, JsonObject>()
+
+  return {
+    ...file,
+    blank: [],
+    read(json) {
+      if (!Array.isArray(json)) return undefined
+      const value: T[] = []
+      const rest: unknown[] = []
+      for (const element of json) {
+        const record = isJsonObject(element) ? parse(element) : undefined
+        if (record) {
+          elements.set(record, element)
+          value.push(record)
+        } else rest.push(element)
+      }
+      return { value, rest }
+    },
+    write(value, before) {
+      const earlier = new Map(before.value.map((record) => [id(record), elements.get(record)]))
+      for (const record of value)
+        if (!elements.has(record)) elements.set(record, { ...earlier.get(id(record)), ...write(record) })
+      return [...value.map((record) => elements.get(record)), ...before.rest]
+    },
+  }
+}
+
+/** One record. Unknown keys stay in the file. */
+export function objectFile<T>(
+  file: Pick<JsonFormat<unknown>, 'path' | 'setAside'>,
+  codec: RecordCodec<T>,
+): JsonFormat<T, JsonObject> {
+  return {
+    ...file,
+    blank: {},
+    read: (json) => (isJsonObject(json) ? { value: codec.read(json), rest: json } : undefined),
+    write: (value, before, now) => ({
+      ...before.rest,
+      ...codec.write(value),
+      updatedAt: new Date(now).toISOString(),
+    }),
+  }
+}
