@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest'
+import { memoryFiles } from '../../platform/memoryFiles'
+import {
+  deletePersonProfile,
+  findPersonProfile,
+  markDefaultProfile,
+  normalizeStoredProfiles,
+  savePersonProfile,
+} from './people'
+import { defaultSelfProfile, type PersonProfile, readPersonProfile } from './personProfile'
+import { createStores } from './stores'
+
+const PATH = 'documents/person_profiles_v1.json'
+const person = (id: string, change: Partial<PersonProfile> = {}): PersonProfile => ({
+  ...readPersonProfile({ id, name: id, date: '1990-06-01' })!,
+  ...change,
+})
+
+function start(texts = new Map<string, string>()) {
+  const announced: string[] = []
+  let now = Date.UTC(2027, 0, 1)
+  const stores = createStores({
+    files: memoryFiles(texts),
+    clock: () => ++now,
+    announce: (sentence) => announced.push(sentence),
+  })
+  return { texts, announced, stores, stored: () => JSON.parse(texts.get(PATH)!) as any[] }
+}
+
+test('somebody new joins the others, and every old element stays as it was', async () => {
+  const old = [
+    { id: 'me', name: '我', date: '1990-01-01', relationship: 'self', isSelf: true, isDefault: true },
+    { id: 'odd', name: '怪', date: '1991-01-01', lunarYear: 'x', hairColour: 'red' },
+    7,
+    ...['a', 'b', 'c', 'd'].map((id) => ({ id, name: id, date: '1992-02-29' })),
+  ]
+  const first = start(new Map([[PATH, JSON.stringify(old)]]))
+  await savePersonProfile(first.stores, person('new'))
+
+  const { stores, stored } = start(first.texts)
+  const people = normalizeStoredProfiles(await stores.profiles.load())
+  expect(people.map(({ id }) => id)).toEqual(['new', 'me', 'odd', 'a', 'b', 'c', 'd'])
+  expect(people[2]!.lunarYear).toBeUndefined()
+  expect(stored()).toHaveLength(8)
+  expect(stored()).toEqual(expect.arrayContaining(old))
+})
+
+test('an edit keeps what the form does not know', async () => {
+  const { stores, stored } = start(
+    new Map([
+      [PATH, '[{"id":"a","date":"1990-01-01","createdAt":"2020-01-01T00:00:00.000Z","hairColour":"red"}]'],
+    ]),
+  )
+  const [stale] = await stores.profiles.load()
+  await markDefaultProfile(stores, 'a')
+  await savePersonProfile(stores, { ...stale!, name: '新名', createdAt: 5 })
+  expect(stored()).toEqual([
+    expect.objectContaining({
+      name: '新名',
+      isDefault: true,
+      createdAt: '2020-01-01T00:00:00.000Z',
+      hairColour: 'red',
+      currentResidencePlaceName: '上海',
+    }),
+  ])
+})
+
+test('damaged text is set aside by the next save, and told', async () => {
+  for (const damaged of ['[{"id":"a","da', '{}']) {
+    const { stores, texts, announced } = start(new Map([[PATH, damaged]]))
+    expect(await stores.profiles.load()).toEqual([])
+    expect([texts.size, announced]).toEqual([1, []])
+    await savePersonProfile(stores, person('new'))
+    const [backup] = [...texts.keys()].filter((path) => path !== PATH)
+    expect(backup).toMatch(/^documents\/chart-data-backup-person_profiles_v1-\d+\.json$/)
+    expect(texts.get(backup!)).toBe(damaged)
+    expect(announced).toEqual(['个人档案文件无法读取，原文件已另存。'])
+    await stores.profiles.remove()
+    expect(texts.size).toBe(0)
+  }
+})
+
+test('the current person', async () => {
+  const people = [
+    person('incomplete', { name: ' ' }),
+    person('friend', { relationship: 'friend' }),
+    person('me', { relationship: 'self' }),
+    person('chosen', { isDefault: true }),
+  ]
+  const current = (active: string, count = people.length) =>
+    findPersonProfile(people.slice(0, count), active)?.id
+  expect(current('friend')).toBe('friend')
+  expect(current(defaultSelfProfile.id)).toBe(defaultSelfProfile.id)
+  expect(current('gone')).toBe('chosen')
+  expect(current('', 3)).toBe('me')
+  expect(current('', 2)).toBe('friend')
+  expect(current('', 1)).toBeUndefined()
+})
+
+test('choosing somebody moves the mark and is remembered; the chosen one can be deleted', async () => {
+  const { stores } = start()
+  await savePersonProfile(stores, person('me', { relationship: 'self', isDefault: true }))
+  await savePersonProfile(stores, person('friend'))
+  await markDefaultProfile(stores, 'friend')
+  const current = () => findPersonProfile(stores.profiles.get()!, stores.workspace.get()!.activeProfileId)
+  expect(stores.profiles.get()!.map(({ id, isDefault }) => [id, isDefault])).toEqual([
+    ['friend', true],
+    ['me', false],
+  ])
+  expect(current()!.id).toBe('friend')
+  await deletePersonProfile(stores, 'friend')
+  expect(current()!.id).toBe('me')
+})

@@ -1,0 +1,154 @@
+import { isValidGregorianDate } from '../../base/dates'
+import {
+  derived,
+  type Field,
+  flag,
+  instant,
+  integer,
+  isJsonObject,
+  member,
+  memberKey,
+  optional,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+} from '../../base/record'
+import { TIME_ACCURACIES } from '../core/calculationModes'
+import { filled, looseReal, looseText } from './looseFields'
+import {
+  BIRTH_CALENDARS,
+  PERSON_GENDERS,
+  PERSON_RELATIONS,
+  type PersonProfileRelation,
+} from './personChoices'
+
+/** An enumeration that is recognised by any of the texts of a row. */
+function choice<M extends string, Row extends { readonly key: string }>(
+  table: Readonly<Record<M, Row>>,
+  fallback: NoInfer<M>,
+  texts: (row: Row) => readonly string[],
+): Field<M> {
+  const members = Object.keys(table) as M[]
+  return {
+    ...memberKey(table, fallback),
+    parse: (json) => {
+      const told = looseText().parse(json)?.trim() ?? ''
+      return members.find((name) => texts(table[name]).includes(told))
+    },
+  }
+}
+
+const fields = record({
+  id: filled(),
+  createdAt: instant(),
+  updatedAt: instant(),
+  name: filled('未命名'),
+  /** "YYYY-MM-DD", always Gregorian. */
+  date: filled(),
+  /** "HH:mm" */
+  time: filled('12:00'),
+  timeKnown: flag(true),
+  birthCalendar: member(BIRTH_CALENDARS, 'solar'),
+  /** The lunar date as it was entered. */
+  lunarYear: optional(integer()),
+  lunarMonth: optional(integer()),
+  lunarDay: optional(integer()),
+  lunarLeapMonth: flag(),
+  timeAccuracy: member(TIME_ACCURACIES, 'accurate'),
+  gender: choice(PERSON_GENDERS, 'unknown', (row) => [row.key, row.name, row.code]),
+  /** From large to small: "北京,北京,北京". */
+  placeName: filled('上海'),
+  /** North and east are positive. */
+  latitude: looseReal(31.2304),
+  longitude: looseReal(121.4737),
+  /** IANA zone id. */
+  timezone: filled('Asia/Shanghai'),
+  utcOffset: filled('+08:00'),
+  /** Where the residence is absent, the birth place stands for it: see `residenceOf`. */
+  currentResidencePlaceName: optional(filled()),
+  currentResidenceLatitude: optional(looseReal()),
+  currentResidenceLongitude: optional(looseReal()),
+  currentResidenceTimezone: optional(filled()),
+  currentResidenceUtcOffset: optional(filled()),
+  isSelf: derived((profile: { relationship: PersonProfileRelation }) => profile.relationship === 'self'),
+  /** The person who was chosen last. */
+  isDefault: flag(),
+  relationship: choice(PERSON_RELATIONS, 'other', (row) => [row.key, row.name]),
+  ...stamp({ dataVersion: 2 }),
+  note: text(),
+})
+
+function isRealDate(date: string): boolean {
+  const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)$/.exec(date) ?? []
+  return isValidGregorianDate(Number(year), Number(month), Number(day))
+}
+
+/** Somebody whose charts are computed: the user, or a person whom the user knows. */
+export type PersonProfile = RecordOf<typeof fields>
+
+/** The person who stands for the user as long as no other does. Never in the file. */
+export const defaultSelfProfile: PersonProfile = {
+  id: 'velloran-default-profile',
+  createdAt: Date.UTC(2026, 6, 22, 0, 0, 1),
+  updatedAt: Date.UTC(2026, 6, 22, 0, 0, 1),
+  name: '自己',
+  date: '2000-01-01',
+  time: '00:00',
+  timeKnown: true,
+  birthCalendar: 'solar',
+  lunarLeapMonth: false,
+  timeAccuracy: 'accurate',
+  gender: 'male',
+  placeName: '北京,北京,北京',
+  latitude: 39.904989,
+  longitude: 116.405285,
+  timezone: 'Asia/Shanghai',
+  utcOffset: '+08:00',
+  isDefault: true,
+  relationship: 'self',
+  note: '默认本命档案',
+}
+
+/** `undefined` for somebody without an id or a real birth date: nothing may be made up for these. */
+export function readPersonProfile(json: unknown): PersonProfile | undefined {
+  if (!isJsonObject(json)) return undefined
+  const isSelf = json.isSelf === true || json.id === defaultSelfProfile.id
+  const profile = fields.read(json, {
+    timeAccuracy: json.timeKnown === false ? 'unknown' : 'accurate',
+    relationship: isSelf ? 'self' : 'other',
+  })
+  return profile.id && isRealDate(profile.date) ? profile : undefined
+}
+
+export function personProfileJson(profile: PersonProfile): ReturnType<typeof fields.write> {
+  const residence = residenceOf(profile)
+  return fields.write({
+    ...profile,
+    currentResidencePlaceName: residence.placeName,
+    currentResidenceLatitude: residence.latitude,
+    currentResidenceLongitude: residence.longitude,
+    currentResidenceTimezone: residence.timezone,
+    currentResidenceUtcOffset: residence.utcOffset,
+  })
+}
+
+/** Where somebody lives now: as far as that was told, else where they were born. */
+export function residenceOf(
+  profile: PersonProfile,
+): Pick<PersonProfile, 'placeName' | 'latitude' | 'longitude' | 'timezone' | 'utcOffset'> {
+  return {
+    placeName: profile.currentResidencePlaceName ?? profile.placeName,
+    latitude: profile.currentResidenceLatitude ?? profile.latitude,
+    longitude: profile.currentResidenceLongitude ?? profile.longitude,
+    timezone: profile.currentResidenceTimezone ?? profile.timezone,
+    utcOffset: profile.currentResidenceUtcOffset ?? profile.utcOffset,
+  }
+}
+
+/** Whether a chart can be computed from it. */
+export function isCompleteProfile(profile: PersonProfile): boolean {
+  const { name, date, placeName, timezone, utcOffset, latitude, longitude } = profile
+  const texts = [name, date, placeName, timezone, utcOffset, ...(profile.timeKnown ? [profile.time] : [])]
+  return texts.every((told) => told.trim()) && Number.isFinite(latitude) && Number.isFinite(longitude)
+}

@@ -1,0 +1,19 @@
+import { jsonFile, type JsonFile, type JsonFileDevice } from '../../platform/jsonFile'
+import { PERSON_PROFILES_FILE } from './people'
+import type { PersonProfile } from './personProfile'
+import { type ChartWorkspaceState, WORKSPACE_STATE_FILE } from './workspaceState'
+
+/** What people entrust to us, and the device that keeps it. */
+export interface Stores extends JsonFileDevice {
+  /** In the order of the file; `normalizeStoredProfiles` makes the list that people see. */
+  readonly profiles: JsonFile<readonly PersonProfile[]>
+  readonly workspace: JsonFile<ChartWorkspaceState>
+}
+
+export function createStores(device: JsonFileDevice): Stores {
+  return {
+    ...device,
+    profiles: jsonFile(device, PERSON_PROFILES_FILE),
+    workspace: jsonFile(device, WORKSPACE_STATE_FILE),
+  }
+}

@@ -1,0 +1,30 @@
+import { list, mapOf, member, optional, record, type RecordOf, text } from '../../base/record'
+import { objectFile } from '../../platform/jsonFormats'
+import { CHART_TYPES } from '../core/chartTypes'
+import { looseText } from './looseFields'
+
+const { synastry, composite, davison } = CHART_TYPES
+const RELATION_CHART_TYPES = { synastry, composite, davison }
+
+/** What the workspace remembers from one start to the next; people are kept as ids. */
+const chartWorkspaceState = record({
+  /** Empty as long as nobody was chosen. */
+  activeProfileId: looseText(),
+  activeChartType: member(CHART_TYPES, 'natal'),
+  activeRelationChartType: member(RELATION_CHART_TYPES, 'synastry'),
+  relationProfileIds: list(looseText()),
+  /** A clock reading without zone: "2026-07-22T12:30:00". */
+  targetDateTime: optional(text()),
+  targetLocationName: optional(text()),
+  chartSettingsByType: mapOf(looseText()),
+  lastSnapshotByContext: mapOf(looseText()),
+})
+export type ChartWorkspaceState = RecordOf<typeof chartWorkspaceState>
+
+export const WORKSPACE_STATE_FILE = objectFile(
+  {
+    path: 'documents/chart_workspace_state_v1.json',
+    setAside: '上次的浏览状态无法读取，原文件已另存。',
+  },
+  chartWorkspaceState,
+)
