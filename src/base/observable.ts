@@ -1,0 +1,27 @@
+/** A value that announces its changes. */
+export interface Observable<T> {
+  readonly get: () => T
+  /** Answers the function that ends the subscription. */
+  readonly subscribe: (listener: () => void) => () => void
+}
+
+export interface MutableObservable<T> extends Observable<T> {
+  readonly set: (value: T) => void
+}
+
+export function observable<T>(initial: T): MutableObservable<T> {
+  let current = initial
+  const listeners = new Set<() => void>()
+  return {
+    get: () => current,
+    set(value) {
+      if (Object.is(value, current)) return
+      current = value
+      for (const listener of listeners) listener()
+    },
+    subscribe(listener) {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+  }
+}

@@ -1,0 +1,12 @@
+import { ICONS, type IconName } from './icons'
+
+export interface IconProps {
+  readonly name: IconName
+  readonly size?: number
+}
+
+/** Drawn in the colour of the text around it. Silent: the control that carries it has the name. */
+export function Icon({ name, size = 22 }: IconProps) {
+  const Drawing = ICONS[name]
+  return <Drawing size={size} strokeWidth={1.75} absoluteStrokeWidth aria-hidden style={{ flexShrink: 0 }} />
+}

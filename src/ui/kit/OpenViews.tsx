@@ -1,0 +1,98 @@
+import { createContext, type MouseEvent, useContext, useId, useLayoutEffect, useRef } from 'react'
+import { dragToClose } from './dragToClose'
+import { forgetView, type OpenView, openViews } from './openViews'
+import css from './OpenViews.module.css'
+import { currentToast } from './toast'
+import { useObservable } from './useObservable'
+
+interface ViewFrame {
+  /** The element with this id names the view for a screen reader. */
+  readonly titleId: string
+  readonly dismiss: () => void
+}
+
+const ViewFrameContext = createContext<ViewFrame | undefined>(undefined)
+
+/** The page, sheet or dialog around a view; nothing in the home view. */
+export function useViewFrame(): ViewFrame | undefined {
+  return useContext(ViewFrameContext)
+}
+
+/** Draws every open view, and the toast over the topmost. Stands once beside the home view. */
+export function OpenViews() {
+  const views = useObservable(openViews)
+  const top = views.findLast((view) => !view.isLeaving)
+  return (
+    <>
+      {!top && <ToastView />}
+      {views.map((view) => (
+        <ViewDialog key={view.id} view={view} isTop={view === top} />
+      ))}
+    </>
+  )
+}
+
+function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: boolean }) {
+  const { id, kind, isLeaving, dismiss } = view
+  const ref = useRef<HTMLDialogElement>(null)
+  const titleId = useId()
+
+  useLayoutEffect(() => {
+    const dialog = ref.current!
+    if (isLeaving) {
+      dialog.close()
+      const motions = dialog.getAnimations().map((motion) => motion.finished)
+      void Promise.allSettled(motions).then(() => forgetView(id))
+    } else if (!dialog.open) {
+      dialog.autofocus = true // the view itself, not its first field: no keyboard jumps up
+      dialog.showModal()
+    }
+  }, [id, isLeaving])
+
+  // A press that began inside and ends outside (a selection, a drag) closes nothing.
+  const pressedOutside = useRef(false)
+  const isOutside = (event: MouseEvent) => kind !== 'page' && event.target === ref.current
+  const drag = useRef(dragToClose(dismiss))
+
+  return (
+    // The keys that close a dialog are its own.
+    // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-noninteractive-element-interactions
+    <dialog
+      ref={ref}
+      className={css.view}
+      data-kind={kind}
+      tabIndex={-1}
+      aria-labelledby={titleId}
+      onClose={dismiss}
+      onPointerDown={(event) => {
+        pressedOutside.current = isOutside(event)
+        if (kind === 'sheet') drag.current.start(event)
+      }}
+      onPointerMove={(event) => drag.current.move(event)}
+      onPointerUp={(event) => drag.current.end(event)}
+      onPointerCancel={(event) => drag.current.end(event)}
+      onClick={(event) => {
+        if (pressedOutside.current && isOutside(event)) dismiss()
+      }}
+    >
+      <ViewFrameContext value={{ titleId, dismiss }}>{view.content}</ViewFrameContext>
+      {isTop && <ToastView />}
+    </dialog>
+  )
+}
+
+/** Inside the topmost dialog, since a modal dialog covers and silences everything outside it. */
+function ToastView() {
+  const toast = useObservable(currentToast)
+  return toast && <ToastMessage message={toast.message} />
+}
+
+function ToastMessage({ message }: { readonly message: string }) {
+  const ref = useRef<HTMLOutputElement>(null)
+  useLayoutEffect(() => ref.current?.showPopover(), [])
+  return (
+    <output ref={ref} popover="manual" className={css.toast}>
+      {message}
+    </output>
+  )
+}

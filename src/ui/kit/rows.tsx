@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react'
+import css from './rows.module.css'
+
+export interface DividedRowProps {
+  readonly title: ReactNode
+  readonly subtitle?: ReactNode
+  readonly leading?: ReactNode
+  /** May hold controls of its own; the rest of the row stays one target. */
+  readonly trailing?: ReactNode
+  readonly onClick?: () => void
+  readonly 'data-key'?: string
+}
+
+/** A row of a list, with a line below. */
+export function DividedRow({ title, subtitle, leading, trailing, onClick, ...rest }: DividedRowProps) {
+  const text = (
+    <>
+      <span className={css.title}>{title}</span>
+      {subtitle && <span className={css.subtitle}>{subtitle}</span>}
+    </>
+  )
+  return (
+    <div className={css.row}>
+      {leading}
+      {onClick ? (
+        <button type="button" className={css.main} data-key={rest['data-key']} onClick={onClick}>
+          {text}
+        </button>
+      ) : (
+        <div className={css.main} data-key={rest['data-key']}>
+          {text}
+        </div>
+      )}
+      {trailing && <div className={css.trailing}>{trailing}</div>}
+    </div>
+  )
+}
+
+interface SwitchProps {
+  readonly value: boolean
+  readonly onChange?: (value: boolean) => void
+  readonly 'data-key'?: string
+}
+
+export interface AppToggleProps extends SwitchProps {
+  /** The accessible name. */
+  readonly label: string
+}
+
+export function AppToggle({ label, value, onChange, ...rest }: AppToggleProps) {
+  return (
+    <button
+      type="button"
+      role="switch"
+      className={css.toggle}
+      data-key={rest['data-key']}
+      aria-label={label}
+      aria-checked={value}
+      disabled={!onChange}
+      onClick={() => onChange?.(!value)}
+    >
+      <span className={css.track} />
+    </button>
+  )
+}
+
+export interface SwitchRowProps extends SwitchProps {
+  readonly title: string
+  readonly subtitle?: string
+  readonly dense?: boolean
+}
+
+/** A setting that is on or off: the whole row switches it. */
+export function SwitchRow({ title, subtitle, value, onChange, dense = false, ...rest }: SwitchRowProps) {
+  return (
+    <button
+      type="button"
+      role="switch"
+      className={css.switchRow}
+      data-key={rest['data-key']}
+      data-dense={dense}
+      aria-checked={value}
+      disabled={!onChange}
+      onClick={() => onChange?.(!value)}
+    >
+      <span className={css.switchText}>
+        <span className={css.title}>{title}</span>
+        {subtitle && <span className={css.subtitle}>{subtitle}</span>}
+      </span>
+      <span className={css.track} />
+    </button>
+  )
+}

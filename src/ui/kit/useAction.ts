@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react'
+import { useServices } from './services'
+import { showToast } from './toast'
+
+export interface Action<A extends readonly unknown[]> {
+  readonly run: (...args: A) => void
+  readonly isBusy: boolean
+}
+
+export interface ActionOutcome<T> {
+  /** Called with the result when the view is still shown. */
+  readonly onDone?: (result: T) => void
+  /** What a person reads when the action fails. */
+  readonly failure: string | ((error: unknown) => string)
+}
+
+/** Work behind a button: one run at a time, a busy flag, a toast on failure; silent once the view is gone. */
+export function useAction<A extends readonly unknown[], T>(
+  work: (...args: A) => Promise<T>,
+  { onDone, failure }: ActionOutcome<T>,
+): Action<A> {
+  const { reportError } = useServices()
+  const [isBusy, setBusy] = useState(false)
+  const isRunning = useRef(false)
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
+
+  async function start(...args: A): Promise<void> {
+    if (isRunning.current) return
+    isRunning.current = true
+    setBusy(true)
+    try {
+      const result = await work(...args)
+      if (isShown.current) onDone?.(result)
+    } catch (error) {
+      reportError(error)
+      if (isShown.current) showToast(typeof failure === 'string' ? failure : failure(error))
+    } finally {
+      isRunning.current = false
+      setBusy(false)
+    }
+  }
+  return { run: (...args) => void start(...args), isBusy }
+}
