@@ -102,11 +102,3 @@ export const CATALOGUE_ORDER = Object.keys(OBJECT_CATALOGUE) as readonly Catalog
 export function cataloguePointOf(key: PointKey): CataloguePoint {
   return key === 'trueNode' ? 'meanNode' : key
 }
-
-/** A node key under the node that a chart uses; every other key unchanged. */
-export function withNode<K extends PointKey>(
-  key: K,
-  nodeType: 'meanNode' | 'trueNode',
-): K | 'meanNode' | 'trueNode' {
-  return key === 'meanNode' || key === 'trueNode' ? nodeType : key
-}

@@ -1,3 +1,4 @@
+import { clamp } from '../../base/clamp'
 import { ASPECT_ORDER, type AspectType } from './aspectTypes'
 import type { ChartOrbMode } from './calculationModes'
 import { ORB_PRESETS, type OrbPresetId } from './orbPresets'
@@ -104,8 +105,4 @@ export function resolveOrbProfile(
     ? {}
     : { id: `${CUSTOM_ORBS}${orbName(base.id)}:${orbMode}`, label: `自定义${orbMode}` }
   return { ...base, ...name, orbMode, orbs, luminaryBonus, objectOrbs: settings.aspectObjectOrbs }
-}
-
-function clamp(value: number, least: number, most: number): number {
-  return Math.min(Math.max(value, least), most)
 }
