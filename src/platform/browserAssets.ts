@@ -1,0 +1,32 @@
+import libraryData from '#swisseph/swisseph.data?url&no-inline'
+import libraryProgram from '#swisseph/swisseph.wasm?url&no-inline'
+import { AppError } from '../base/AppError'
+import type { Assets } from './Assets'
+
+const files = import.meta.glob<string>('/assets/**/*', {
+  query: '?url&no-inline',
+  import: 'default',
+  eager: true,
+})
+
+const urls: Readonly<Record<string, string>> = {
+  ...Object.fromEntries(Object.entries(files).map(([path, url]) => [path.slice('/assets/'.length), url])),
+  'ephemeris/swisseph.data': libraryData,
+  'ephemeris/swisseph.wasm': libraryProgram,
+}
+
+async function request(path: string): Promise<Response> {
+  const url = urls[path]
+  if (url === undefined) throw new AppError('asset-missing', path)
+  const response = await fetch(url)
+  // A server for single-page applications answers an unknown address with the start page.
+  const isPage = response.headers.get('content-type')?.startsWith('text/html')
+  if (response.status === 404 || isPage) throw new AppError('asset-missing', path)
+  if (!response.ok) throw new AppError('asset-unreadable', `${path}: ${response.status}`)
+  return response
+}
+
+export const browserAssets: Assets = {
+  bytes: async (path) => new Uint8Array(await (await request(path)).arrayBuffer()),
+  text: async (path) => (await request(path)).text(),
+}
