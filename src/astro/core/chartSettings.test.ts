@@ -10,17 +10,15 @@ import { changeOrbPreferences } from './orbPreferences'
 import { readChartSettingsProfile, readProfileDisplay } from './readChartSettings'
 
 const TYPES = Object.keys(CHART_TYPES) as AppChartType[]
-const sorted = (profile: unknown) =>
-  JSON.parse(
-    JSON.stringify(profile, (_, value: unknown) => (Array.isArray(value) ? value.toSorted() : value)),
-  )
 
 test('every kind of chart begins with its professional standard and keeps it through a file', () => {
   for (const type of TYPES) {
     const profile = defaultChartSettingsProfile(type)
     const json = JSON.parse(JSON.stringify(chartSettingsProfile.write(profile)))
     expect(json).toMatchObject({ schemaVersion: 8, chartType: type, isCommercialStandard: true })
-    expect(sorted(readChartSettingsProfile(json)), type).toEqual(sorted(profile))
+    expect(chartSettingsProfile.write(readChartSettingsProfile(json)), type).toEqual(
+      chartSettingsProfile.write(profile),
+    )
   }
 })
 
