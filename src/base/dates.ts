@@ -1,0 +1,75 @@
+/** A day of the Gregorian calendar, which also counts the days before its introduction. */
+export interface CalendarDate {
+  readonly year: number
+  readonly month: number
+  readonly day: number
+}
+
+export interface ClockTime {
+  readonly hour: number
+  readonly minute: number
+  readonly second: number
+}
+
+/** What calendar and clock on the wall show, whatever the zone. */
+export interface ClockReading extends CalendarDate, ClockTime {}
+
+const DAY = 86_400_000
+const FOUR_CENTURIES = 146_097 * DAY
+
+/** The instant at which clocks in Greenwich show this reading. */
+export function instantInUtc({ year, month, day, hour, minute, second }: ClockReading): number {
+  // Four centuries repeat the calendar; `Date.UTC` alone takes the years 0 to 99 for 1900 to 1999.
+  return Date.UTC(year + 400, month - 1, day, hour, minute, second) - FOUR_CENTURIES
+}
+
+export function readingInUtc(instant: number): ClockReading {
+  const date = new Date(instant)
+  return {
+    year: date.getUTCFullYear(),
+    month: date.getUTCMonth() + 1,
+    day: date.getUTCDate(),
+    hour: date.getUTCHours(),
+    minute: date.getUTCMinutes(),
+    second: date.getUTCSeconds(),
+  }
+}
+
+/** Days since 1 January 1970: dates that can be added to, subtracted and compared. */
+export function dayNumber({ year, month, day }: CalendarDate): number {
+  return instantInUtc({ year, month, day, hour: 0, minute: 0, second: 0 }) / DAY
+}
+
+export function dateOfDayNumber(days: number): CalendarDate {
+  return dateOf(readingInUtc(days * DAY))
+}
+
+export function dateOf({ year, month, day }: CalendarDate): CalendarDate {
+  return { year, month, day }
+}
+
+export function timeOf({ hour, minute, second }: ClockTime): ClockTime {
+  return { hour, minute, second }
+}
+
+export function daysInSolarMonth(year: number, month: number): number {
+  return dayNumber({ year, month: month + 1, day: 1 }) - dayNumber({ year, month, day: 1 })
+}
+
+export function isValidGregorianDate(year: number, month: number, day: number): boolean {
+  return (
+    year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 && day <= daysInSolarMonth(year, month)
+  )
+}
+
+export const twoDigits = (value: number): string => String(value).padStart(2, '0')
+
+/** YYYY-MM-DD */
+export function formatIsoDate({ year, month, day }: CalendarDate): string {
+  return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`
+}
+
+/** HH:mm:ss */
+export function formatClockTime({ hour, minute, second }: ClockTime): string {
+  return [hour, minute, second].map(twoDigits).join(':')
+}

@@ -1,0 +1,149 @@
+// Compiled time zones → assets/zones.txt. Debian's tzdata, which keeps the older histories of its "backzone" file:
+// node tools/run.mjs tools/zones.ts [zoneinfo folder]
+//
+// Each line is `id=other id` or `id=kinds|changes|yearly changes`, all numbers in base 36. A kind is
+// offset × 2 + daylight saving; the first holds from the beginning. A change is the digit of its kind and the
+// seconds since the change before it. A yearly change is explained at `YearlyChange` in src/astro/core/zones.ts.
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { dayNumber, readingInUtc } from '../src/base/dates'
+
+const ROOT = process.argv[2] ?? '/usr/share/zoneinfo'
+const DAY = 86_400
+const WEEK = 7 * DAY
+/** Shorter rows of equal yearly changes take less room one by one. */
+const SHORTEST_RUN = 8
+/** The longest time of a year that counts as summer time; Morocco's year between two Ramadans is longer. */
+const SEASON = 300 * DAY
+
+interface Period {
+  readonly from: number
+  readonly offset: number
+  readonly dst: boolean
+}
+
+/** RFC 8536: a block with 32-bit times, the same again with 64-bit times, the rule for the time after them. */
+function readZoneFile(path: string): { periods: readonly Period[]; hasClosingRule: boolean } {
+  const file = readFileSync(path)
+  const counts = (at: number) => [20, 24, 28, 32, 36, 40].map((field) => file.readUInt32BE(at + field))
+  const [utCount = 0, stdCount = 0, leapCount = 0, oldTimes = 0, oldTypes = 0, oldChars = 0] = counts(0)
+  const header = 44 + oldTimes * 5 + oldTypes * 6 + oldChars + leapCount * 8 + stdCount + utCount
+  const [, , , times = 0] = counts(header)
+  const timesAt = header + 44
+  const typesAt = timesAt + times * 9
+  const period = (from: number, type: number): Period => ({
+    from,
+    offset: file.readInt32BE(typesAt + type * 6),
+    dst: file.readUInt8(typesAt + type * 6 + 4) === 1,
+  })
+  const changes = Array.from({ length: times }, (_, i) =>
+    period(Number(file.readBigInt64BE(timesAt + i * 8)), file.readUInt8(timesAt + times * 8 + i)),
+  )
+  const closingRule = file.toString('latin1').split('\n').at(-2) ?? ''
+  return { periods: [period(-Infinity, 0), ...changes], hasClosingRule: closingRule.includes(',') }
+}
+
+/**
+ * In Ireland and Namibia, tzdata calls the winter "daylight saving", with clocks put back. Here the flag means
+ * clocks put forward.
+ */
+function clocksPutForward(periods: readonly Period[]): readonly Period[] {
+  const putBack = periods.map(
+    ({ dst, offset }, i) =>
+      dst && [periods[i - 1], periods[i + 1]].every((next) => !next || (!next.dst && next.offset > offset)),
+  )
+  return periods.map((period, i) => {
+    const until = periods[i + 1]?.from ?? Infinity
+    const isSummer = putBack[i - 1] && putBack[i + 1] && until - period.from < SEASON
+    return { ...period, dst: isSummer || (period.dst && !putBack[i]) }
+  })
+}
+
+interface Change {
+  readonly at: number
+  readonly kind: number
+}
+
+/** Years begin with March here, so that a day has the same place in all of them. */
+function yearOf(at: number): number {
+  const { year, month } = readingInUtc(at * 1000)
+  return month < 3 ? year - 1 : year
+}
+const placeInYear = (at: number) => at - dayNumber({ year: yearOf(at), month: 3, day: 1 }) * DAY
+
+/** The changes that follow `first` year by year, at the same time of the week and within the same seven days. */
+function yearlyRun(first: Change, changes: readonly Change[]): readonly Change[] {
+  const run = [first]
+  for (const change of changes) {
+    const isNext =
+      change.kind === first.kind &&
+      yearOf(change.at) === yearOf(first.at) + run.length &&
+      (change.at - first.at) % WEEK === 0
+    const places = [...run, change].map(({ at }) => placeInYear(at))
+    if (isNext && Math.max(...places) - Math.min(...places) < WEEK) run.push(change)
+  }
+  return run
+}
+
+const text36 = (value: number) => value.toString(36)
+
+function yearlyText(run: readonly Change[], forEver: boolean): string {
+  const places = run.map(({ at }) => placeInYear(at))
+  const latest = Math.max(...places)
+  const firstDay = Math.floor((latest - WEEK) / DAY) + 1
+  if (forEver && latest - Math.min(...places) !== WEEK - DAY) throw new Error('the closing rule is ambiguous')
+  const { at, kind } = run[0]!
+  const timeOfWeek = ((at % WEEK) + WEEK) % WEEK
+  const fields = [firstDay, timeOfWeek, yearOf(at), ...(forEver ? [] : [run.length])]
+  return text36(kind) + fields.map(text36).join('.')
+}
+
+function zoneText(path: string): string {
+  const { periods, hasClosingRule } = readZoneFile(path)
+  const kinds: string[] = []
+  const changes: Change[] = []
+  for (const { from, offset, dst } of clocksPutForward(periods)) {
+    const text = text36(offset * 2 + Number(dst))
+    if (!kinds.includes(text)) kinds.push(text)
+    const kind = kinds.indexOf(text)
+    if (kind !== (changes.at(-1)?.kind ?? -1)) changes.push({ at: from, kind })
+  }
+  const lastYear = yearOf(changes.at(-1)!.at)
+  let open = changes.slice(1)
+  const steps: string[] = []
+  const yearly: string[] = []
+  let previous = 0
+  let closingRules = 0
+  while (open[0]) {
+    const first = open[0]
+    const run = yearlyRun(first, open.slice(1))
+    if (run.length >= SHORTEST_RUN) {
+      const forEver = hasClosingRule && yearOf(run.at(-1)!.at) >= lastYear - 1
+      closingRules += Number(forEver)
+      yearly.push(yearlyText(run, forEver))
+      open = open.filter((change) => !run.includes(change))
+    } else {
+      steps.push(text36(first.kind) + text36(first.at - previous))
+      previous = first.at
+      open = open.slice(1)
+    }
+  }
+  if (closingRules !== (hasClosingRule ? 2 : 0)) throw new Error(`${path}: no closing rule found`)
+  return [kinds, steps, yearly].map((part) => part.join(' ')).join('|')
+}
+
+const source = readFileSync(`${ROOT}/tzdata.zi`, 'utf8').split('\n')
+const ids = source
+  .map((line) => line.split(' '))
+  .flatMap(([type, first, second]) => (type === 'Z' ? first : type === 'L' ? second : undefined) ?? [])
+  .filter((id) => id !== 'Factory' && existsSync(`${ROOT}/${id}`))
+  .toSorted()
+
+const idOfText = new Map<string, string>()
+const lines = ids.map((id) => {
+  const text = zoneText(`${ROOT}/${id}`)
+  const same = idOfText.get(text)
+  if (!same) idOfText.set(text, id)
+  return `${id}=${same ?? text}`
+})
+writeFileSync('assets/zones.txt', `${lines.join('\n')}\n`)
+console.log(`${source[0]}: ${ids.length} zones`)
