@@ -1,7 +1,20 @@
 import { type ReactNode, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { observable } from '../src/base/observable'
+import '../src/ui/kit/base.css'
+import { ErrorBoundary } from '../src/ui/kit/ErrorBoundary'
+import { bindBackButton, dismissAllViews } from '../src/ui/kit/openViews'
+import { OpenViews } from '../src/ui/kit/OpenViews'
+import { ServicesProvider } from '../src/ui/kit/services'
+import { useObservable } from '../src/ui/kit/useObservable'
+import { bindWindow } from '../src/ui/kit/windowMetrics'
+import css from './gallery.module.css'
+import { galleryServices } from './galleryServices'
 
-/** Each `src/ui/**\/*.gallery.tsx` exports its views by name: one entry for each state worth looking at. */
+/**
+ * Each `src/ui/**\/*.gallery.tsx` exports its views by name: one entry for each state worth looking at. An entry
+ * whose name ends in `Screen` fills the window; the others stand in a column.
+ */
 type Entries = Readonly<Record<string, () => ReactNode>>
 
 const files = import.meta.glob<Entries>('../src/ui/**/*.gallery.tsx', { eager: true })
@@ -11,12 +24,29 @@ const entries = Object.entries(files).flatMap(([path, views]) =>
     View,
   })),
 )
-const chosen = decodeURIComponent(location.hash.slice(1))
-const entry = entries.find(({ id }) => id === chosen)
+const chosen = observable('')
+
+function show(id: string): void {
+  dismissAllViews()
+  chosen.set(id)
+}
+
+function Gallery() {
+  const id = useObservable(chosen)
+  const entry = entries.find((candidate) => candidate.id === id)
+  if (!entry) return <Index />
+  return (
+    <ErrorBoundary key={id}>
+      <div className={css.stage} data-screen={id.endsWith('Screen')}>
+        <entry.View />
+      </div>
+    </ErrorBoundary>
+  )
+}
 
 function Index() {
   return (
-    <nav>
+    <nav className={css.index}>
       <h1>视图</h1>
       <ul>
         {entries.map(({ id }) => (
@@ -29,7 +59,24 @@ function Index() {
   )
 }
 
-window.addEventListener('hashchange', () => location.reload())
+/** For the browser test, which walks all entries in one page. */
+declare global {
+  interface Window {
+    gallery: { readonly ids: readonly string[]; readonly show: (id: string) => void }
+  }
+}
+window.gallery = { ids: entries.map(({ id }) => id), show }
+
+bindWindow()
+bindBackButton()
+const readHash = () => show(decodeURIComponent(location.hash.slice(1)))
+window.addEventListener('hashchange', readHash)
+readHash()
 createRoot(document.getElementById('root')!).render(
-  <StrictMode>{entry ? <entry.View /> : <Index />}</StrictMode>,
+  <StrictMode>
+    <ServicesProvider value={galleryServices}>
+      <Gallery />
+      <OpenViews />
+    </ServicesProvider>
+  </StrictMode>,
 )

@@ -44,8 +44,8 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
       const motions = dialog.getAnimations().map((motion) => motion.finished)
       void Promise.allSettled(motions).then(() => forgetView(id))
     } else if (!dialog.open) {
-      dialog.autofocus = true // the view itself, not its first field: no keyboard jumps up
       dialog.showModal()
+      dialog.focus() // the view itself, not its first field: no keyboard jumps up
     }
   }, [id, isLeaving])
 

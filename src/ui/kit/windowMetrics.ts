@@ -1,9 +1,3 @@
-export interface TextScaleMetrics {
-  readonly windowShortestSide: number
-  readonly systemTextScale: number
-  readonly effectiveTextScale: number
-}
-
 const NARROW_WINDOWS = [
   [320, 0.86],
   [360, 0.89],
@@ -29,21 +23,28 @@ function systemTextScale(): number {
   return size / 16
 }
 
-function textScaleMetrics(): TextScaleMetrics {
-  const shortestSide = Math.min(window.innerWidth, window.innerHeight)
-  const system = systemTextScale()
-  return {
-    windowShortestSide: shortestSide,
-    systemTextScale: system,
-    effectiveTextScale: effectiveTextScale(shortestSide, system),
-  }
-}
-
 /** Keeps `--text-scale`, the measure of every text size, in step with the window and the reader's setting. */
-export function bindTextScale(): void {
-  const apply = () =>
-    document.documentElement.style.setProperty('--text-scale', String(textScaleMetrics().effectiveTextScale))
+function bindTextScale(): void {
+  const apply = () => {
+    const shortestSide = Math.min(window.innerWidth, window.innerHeight)
+    const scale = effectiveTextScale(shortestSide, systemTextScale())
+    document.documentElement.style.setProperty('--text-scale', String(scale))
+  }
   apply()
   window.addEventListener('resize', apply)
   document.addEventListener('visibilitychange', apply)
+}
+
+/** Keeps `--keyboard-height` in step where the keyboard covers the page instead of shrinking it. */
+function bindKeyboard(): void {
+  const viewport = window.visualViewport
+  viewport?.addEventListener('resize', () => {
+    const covered = viewport.scale === 1 ? Math.max(0, window.innerHeight - viewport.height) : 0
+    document.documentElement.style.setProperty('--keyboard-height', `${Math.round(covered)}px`)
+  })
+}
+
+export function bindWindow(): void {
+  bindTextScale()
+  bindKeyboard()
 }

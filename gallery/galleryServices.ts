@@ -1,0 +1,28 @@
+import { observable } from '../src/base/observable'
+import { browserAssets } from '../src/platform/browserAssets'
+import { memoryFiles } from '../src/platform/memoryFiles'
+import type { AppServices } from '../src/ui/kit/services'
+
+const texts = new Map<string, string>()
+const values = new Map<string, boolean | string>()
+
+/** Nothing is kept, and the clock stands still, so that an entry looks the same every time. */
+export const galleryServices: AppServices = {
+  files: memoryFiles(),
+  preferences: {
+    get: async (key) => values.get(key),
+    set: async (key, value) => void values.set(key, value),
+    remove: async (key) => void values.delete(key),
+  },
+  secrets: {
+    get: async (key) => texts.get(key),
+    set: async (key, secret) => void texts.set(key, secret),
+    remove: async (key) => void texts.delete(key),
+  },
+  assets: browserAssets,
+  clock: () => Date.UTC(2026, 4, 20, 4),
+  privacyConsentGranted: observable(true),
+  personalizedRecommendationEnabled: observable(true),
+  // oxlint-disable-next-line no-console
+  reportError: (error) => console.error(error),
+}
