@@ -1,0 +1,60 @@
+import { derived, optional, real, record } from '../../base/record'
+import { ASTRO_OBJECTS, type AstroObject, OBJECT_ORDER, type PointKey } from './astroObjects'
+import { longitudeDms, signDegreeDms, signKeys } from './positions'
+
+interface AngleRow {
+  readonly name: string
+  readonly symbol: string
+  /** The key under which settings switch it. */
+  readonly pointKey: PointKey
+}
+
+/** The ends of a chart's two axes. */
+export const ANGLES = {
+  asc: { name: '上升', symbol: 'ASC', pointKey: 'asc' },
+  dsc: { name: '下降', symbol: 'DES', pointKey: 'desc' },
+  mc: { name: '天顶', symbol: 'MC', pointKey: 'mc' },
+  ic: { name: '天底', symbol: 'IC', pointKey: 'ic' },
+} as const satisfies Record<string, AngleRow>
+export type AngleId = keyof typeof ANGLES
+export const ANGLE_ORDER = Object.keys(ANGLES) as readonly AngleId[]
+
+export type ChartPointId = AstroObject | AngleId
+
+/** A place on the ecliptic that can have aspects. The position of a body is one as it stands. */
+export interface ChartPoint {
+  readonly object: ChartPointId
+  readonly longitude: number
+  /** Degrees a day; a point without a speed stands still. */
+  readonly speedLongitude?: number
+}
+
+export function isAngle(id: ChartPointId): id is AngleId {
+  return Object.hasOwn(ANGLES, id)
+}
+
+export function pointName(id: ChartPointId): string {
+  return isAngle(id) ? ANGLES[id].name : ASTRO_OBJECTS[id].name
+}
+
+export function pointSymbol(id: ChartPointId): string {
+  return isAngle(id) ? ANGLES[id].symbol : ASTRO_OBJECTS[id].glyph
+}
+
+/** Bodies first, then the angles: the order of lists in which nothing else decides. */
+export function pointRank(id: ChartPointId): number {
+  return isAngle(id) ? OBJECT_ORDER.length + ANGLE_ORDER.indexOf(id) : OBJECT_ORDER.indexOf(id)
+}
+
+export const chartPoint = record({
+  id: derived((point: ChartPoint) => point.object),
+  name: derived((point: ChartPoint) => pointName(point.object)),
+  symbol: derived((point: ChartPoint) => pointSymbol(point.object)),
+  longitude: real(),
+  longitudeDms,
+  ...signKeys,
+  signDegreeDms,
+  speedLongitude: optional(real()),
+  object: derived((point: ChartPoint) => (isAngle(point.object) ? null : point.object)),
+  angle: derived((point: ChartPoint) => (isAngle(point.object) ? point.object : null)),
+})
