@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { type Browser, chromium } from 'playwright-core'
+import { type Browser, type BrowserContext, chromium } from 'playwright-core'
 
 const NAMES = [
   'chromium',
@@ -19,13 +19,19 @@ const PLACES = [
   'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
 ]
 
-/** The machine's own browser, without a window. */
-export function launchBrowser(): Promise<Browser> {
+function options() {
   const executablePath = process.env.CHROME_PATH ?? PLACES.find((path) => existsSync(path))
   if (!executablePath)
     throw new Error('The browser tests need Chromium, Chrome or Edge: install one, or set CHROME_PATH.')
-  return chromium.launch({
-    executablePath,
-    args: ['--disable-background-networking', '--disable-component-update'],
-  })
+  return { executablePath, args: ['--disable-background-networking', '--disable-component-update'] }
+}
+
+/** The machine's own browser, without a window. */
+export function launchBrowser(): Promise<Browser> {
+  return chromium.launch(options())
+}
+
+/** The same with a folder in which it keeps its data from one start to the next. */
+export function launchWithData(folder: string): Promise<BrowserContext> {
+  return chromium.launchPersistentContext(folder, options())
 }

@@ -11,17 +11,29 @@ declare module 'vitest' {
   }
 }
 
-/** Builds the application and the gallery once for all browser tests, and serves them on a free port. */
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
+  const { url, close } = await serveBuild()
+  project.provide('url', url)
+  return close
+}
+
+/** Builds the application, the gallery and the pages of tests once, and serves them on a free port. */
+export async function serveBuild(): Promise<{ url: string; close: () => Promise<void> }> {
   const outDir = await mkdtemp(join(tmpdir(), 'chengyao-'))
   await build({
     logLevel: 'warn',
-    build: { outDir, emptyOutDir: true, rolldownOptions: { input: ['index.html', 'gallery/index.html'] } },
+    build: {
+      outDir,
+      emptyOutDir: true,
+      rolldownOptions: { input: ['index.html', 'gallery/index.html', 'test/stores.html'] },
+    },
   })
   const server = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: 0 } })
-  project.provide('url', server.resolvedUrls!.local[0]!)
-  return async () => {
-    await server.close()
-    await rm(outDir, { recursive: true })
+  return {
+    url: server.resolvedUrls!.local[0]!,
+    async close() {
+      await server.close()
+      await rm(outDir, { recursive: true })
+    },
   }
 }

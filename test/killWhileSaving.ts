@@ -1,0 +1,50 @@
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { setTimeout as delay } from 'node:timers/promises'
+import type { BrowserContext } from 'playwright-core'
+import { launchWithData } from './browser'
+
+/**
+ * Kills the browser in the middle of saving, again and again. Fails when a start does not find everybody whose save
+ * had been reported; answers how many these were.
+ */
+export async function killWhileSaving(url: string, kills: number): Promise<number> {
+  const folder = await mkdtemp(join(tmpdir(), 'chengyao-kill-'))
+  const saved = new Set<string>()
+  try {
+    for (let kill = 0; kill <= kills; kill++) {
+      const context = await launchWithData(folder)
+      const page = await context.newPage()
+      await page.exposeFunction('personSaved', (id: string) => saved.add(id))
+      await page.goto(`${url}test/stores.html`)
+
+      const found = new Set(await page.evaluate(() => window.storesPage.loadIds()))
+      const lost = [...saved].filter((id) => !found.has(id))
+      if (lost.length) throw new Error(`Lost after kill ${kill}: ${lost.join(', ')}`)
+      if (kill === kills) {
+        await context.close()
+        break
+      }
+
+      const before = saved.size
+      page.evaluate(() => window.storesPage.savePeople(1e6, window.personSaved)).catch(() => {})
+      while (saved.size === before) await delay(5)
+      await delay(Math.random() * 200)
+      await killBrowser(context)
+    }
+    return saved.size
+  } finally {
+    await rm(folder, { recursive: true, force: true, maxRetries: 5 })
+  }
+}
+
+/** Its own process, and the one that writes files for it. */
+async function killBrowser(context: BrowserContext): Promise<void> {
+  const session = await context.browser()!.newBrowserCDPSession()
+  const { processInfo } = await session.send('SystemInfo.getProcessInfo')
+  const closed = context.waitForEvent('close')
+  for (const { type, id } of processInfo)
+    if (type === 'browser' || type.includes('Storage')) process.kill(id, 'SIGKILL')
+  await closed
+}

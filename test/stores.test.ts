@@ -1,0 +1,61 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { launchBrowser } from './browser'
+import { killWhileSaving } from './killWhileSaving'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+async function openTab(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage()
+  await page.goto(`${inject('url')}test/stores.html`)
+  return page
+}
+
+test('two tabs that save at the same time lose nobody, and show each other’s people', async () => {
+  const context = await browser.newContext()
+  const tabs = [await openTab(context), await openTab(context)]
+  await Promise.all(tabs.map((tab) => tab.evaluate(() => window.storesPage.savePeople(100))))
+  for (const tab of tabs)
+    await expect.poll(() => tab.evaluate(() => new Set(window.storesPage.shownIds()).size)).toBe(200)
+  const fresh = await openTab(context)
+  expect(new Set(await fresh.evaluate(() => window.storesPage.loadIds())).size).toBe(200)
+  await context.close()
+})
+
+test('a save after the browser has closed the database opens it again', async () => {
+  const tab = await openTab(await browser.newContext())
+  await tab.evaluate(async () => {
+    const open = indexedDB.open.bind(indexedDB)
+    let database: IDBDatabase
+    indexedDB.open = (...args) => {
+      const request = open(...args)
+      request.addEventListener('success', () => (database = request.result))
+      return request
+    }
+    await window.storesPage.savePeople(1)
+    database!.close()
+    await window.storesPage.savePeople(1)
+  })
+  expect(await tab.evaluate(() => window.storesPage.loadIds())).toHaveLength(2)
+})
+
+test('a secret outlives a restart, and is nowhere in clear text', async () => {
+  const context = await browser.newContext()
+  const tab = await openTab(context)
+  await tab.evaluate(() => window.storesPage.secrets.set('session', 'open sesame'))
+  await tab.reload()
+  expect(await tab.evaluate(() => window.storesPage.secrets.get('session'))).toBe('open sesame')
+  const stored = JSON.stringify(await context.storageState({ indexedDB: true }))
+  expect(stored).toContain('secrets/session')
+  for (const readable of ['open sesame', btoa('open sesame')]) expect(stored).not.toContain(readable)
+  await tab.evaluate(() => window.storesPage.secrets.remove('session'))
+  expect(await tab.evaluate(() => window.storesPage.secrets.get('session'))).toBeUndefined()
+})
+
+test('whoever was reported as saved is there after the browser was killed', async () => {
+  expect(await killWhileSaving(inject('url'), 3)).toBeGreaterThan(3)
+})
