@@ -101,6 +101,29 @@ export function changeOrbPreferences(
   return { ...changed, profileId: own + orbPresetOf(changed.profileId) }
 }
 
+/**
+ * What holds for aspects between two charts: one's own limits, else the standard of the pair with the types that
+ * were chosen for the single chart, and with its limits too once these are one's own.
+ */
+export function effectiveCrossChartOrbPreferences({
+  internalAspectSettings: within,
+  crossChartAspectSettings: between,
+}: {
+  readonly internalAspectSettings: ChartOrbPreferences
+  readonly crossChartAspectSettings: ChartOrbPreferences
+}): ChartOrbPreferences {
+  if (between.mode === 'custom') return between
+  const own = within.mode === 'custom'
+  return {
+    ...between,
+    orbMode: within.orbMode,
+    enabledAspects: within.enabledAspects,
+    objectOrbs: within.objectOrbs,
+    profileId: own ? CUSTOM_ORBS + orbPresetOf(between.profileId) : between.profileId,
+    orbs: own || within.profileId === between.profileId ? within.orbs : between.orbs,
+  }
+}
+
 /** Reads limits as any version wrote them, over the standard of the preset that they name. */
 export function readOrbPreferences(json: unknown, defaultPreset: OrbPresetId): ChartOrbPreferences {
   const stored = isJsonObject(json) ? json : {}

@@ -106,3 +106,20 @@ export function resolveOrbProfile(
     : { id: `${CUSTOM_ORBS}${orbName(base.id)}:${orbMode}`, label: `自定义${orbMode}` }
   return { ...base, ...name, orbMode, orbs, luminaryBonus, objectOrbs: settings.aspectObjectOrbs }
 }
+
+/** The settings of a chart as they hold for its aspects to another one. */
+export function forCrossChartAspects(
+  settings: ChartCalculationSettings,
+  profileId: string = settings.aspectOrbProfile,
+): ChartCalculationSettings {
+  const own = settings.crossAspects
+  if (!own) return { ...settings, aspectOrbProfile: profileId }
+  return {
+    ...settings,
+    aspectOrbProfile: own.profileId,
+    aspectOrbMode: own.orbMode,
+    aspectOrbs: own.orbs,
+    aspectObjectOrbs: own.objectOrbs,
+    enabledAspectTypes: own.enabledTypes,
+  }
+}

@@ -1,0 +1,59 @@
+import { AppError } from '../../base/AppError'
+import { ASPECT_TYPES } from './aspectTypes'
+import { ORB_MODES } from './calculationModes'
+import { CHART_TYPES } from './chartTypes'
+import { HOUSE_SYSTEMS } from './houseSystems'
+import { CUSTOM_ORBS, forCrossChartAspects } from './orbProfiles'
+import type { ChartCalculationSettings, ChartInput } from './requests'
+
+/** The ephemeris files reach from January 1800 to January 2400; lunations before the birth need a month more. */
+const EARLIEST_BIRTH = Date.UTC(1800, 1, 1)
+const LATEST_BIRTH = Date.UTC(2400, 0, 1) - 1
+
+/** A request with the moment that its birth data mean; an input summary is one. */
+interface ResolvedInput {
+  readonly input: ChartInput
+  readonly time: { readonly instant: number }
+}
+
+/** Refuses a request for which no chart may be shown to anybody. */
+export function validateChartInputForProduction({ input, time }: ResolvedInput): void {
+  if (!CHART_TYPES.natal.released) reject('当前商业范围必须包含本命盘。请检查产品范围配置。')
+  validateChartSettingsForProduction(input.settings)
+  if (!Object.hasOwn(HOUSE_SYSTEMS, input.settings.houseSystem)) reject('所选宫位制尚未通过商业校准。')
+  if (!(time.instant >= EARLIEST_BIRTH && time.instant <= LATEST_BIRTH))
+    reject('出生日期超出可计算范围，请填写1800年2月1日至2399年12月31日之间的日期。')
+}
+
+// Requests also come from files and from the command line, where nothing has looked at the values yet.
+export function validateChartSettingsForProduction(settings: ChartCalculationSettings, cross = true): void {
+  if (!isReleasedOrbProfile(settings.aspectOrbProfile)) reject('相位预设无效，请重新选择相位设置。')
+  const orbs = Object.values(settings.aspectOrbs)
+  const objectOrbs = Object.values(settings.aspectObjectOrbs)
+  const valid =
+    Object.hasOwn(ORB_MODES, settings.aspectOrbMode) &&
+    orbs.every((orb) => orb > 0 && orb <= 30) &&
+    objectOrbs.every((orb) => orb !== undefined && orb >= 0 && orb <= 30) &&
+    settings.enabledAspectTypes.every((type) => Object.hasOwn(ASPECT_TYPES, type))
+  if (!valid) reject('相位参数无效，请检查容许度与相位类型。')
+  if (cross && settings.crossAspects)
+    validateChartSettingsForProduction(forCrossChartAspects(settings), false)
+}
+
+const RELEASED_PRESETS: readonly string[] = Object.values(CHART_TYPES).flatMap((type) => [
+  type.orbPreset,
+  type.crossOrbPreset,
+])
+
+/** A preset of some chart type, by itself or as the basis of own limits, or one number for all aspects. */
+function isReleasedOrbProfile(profileId: string): boolean {
+  const own = profileId.startsWith(CUSTOM_ORBS)
+  const name = own ? profileId.slice(CUSTOM_ORBS.length) : profileId
+  const orb = own ? Number(name) : 0
+  return RELEASED_PRESETS.includes(name) || (orb > 0 && orb <= 30)
+}
+
+/** The detail is the sentence that people read. */
+function reject(text: string): never {
+  throw new AppError('chart-input-rejected', text)
+}
