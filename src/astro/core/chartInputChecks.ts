@@ -6,6 +6,15 @@ import { HOUSE_SYSTEMS } from './houseSystems'
 import { CUSTOM_ORBS, forCrossChartAspects } from './orbProfiles'
 import type { ChartCalculationSettings, ChartInput } from './requests'
 
+/** What a person reads when a request is refused; the error's detail is the value that was refused. */
+export const CHART_INPUT_ERRORS = {
+  'chart-input-scope': '当前商业范围必须包含本命盘。请检查产品范围配置。',
+  'chart-input-orb-profile': '相位预设无效，请重新选择相位设置。',
+  'chart-input-orbs': '相位参数无效，请检查容许度与相位类型。',
+  'chart-input-house-system': '所选宫位制尚未通过商业校准。',
+  'chart-input-birth-range': '出生日期超出可计算范围，请填写1800年2月1日至2399年12月31日之间的日期。',
+} as const
+
 /** The ephemeris files reach from January 1800 to January 2400; lunations before the birth need a month more. */
 const EARLIEST_BIRTH = Date.UTC(1800, 1, 1)
 const LATEST_BIRTH = Date.UTC(2400, 0, 1) - 1
@@ -18,16 +27,18 @@ interface ResolvedInput {
 
 /** Refuses a request for which no chart may be shown to anybody. */
 export function validateChartInputForProduction({ input, time }: ResolvedInput): void {
-  if (!CHART_TYPES.natal.released) reject('当前商业范围必须包含本命盘。请检查产品范围配置。')
+  if (!CHART_TYPES.natal.released) reject('chart-input-scope', 'natal')
   validateChartSettingsForProduction(input.settings)
-  if (!Object.hasOwn(HOUSE_SYSTEMS, input.settings.houseSystem)) reject('所选宫位制尚未通过商业校准。')
+  if (!Object.hasOwn(HOUSE_SYSTEMS, input.settings.houseSystem))
+    reject('chart-input-house-system', input.settings.houseSystem)
   if (!(time.instant >= EARLIEST_BIRTH && time.instant <= LATEST_BIRTH))
-    reject('出生日期超出可计算范围，请填写1800年2月1日至2399年12月31日之间的日期。')
+    reject('chart-input-birth-range', input.birth.date)
 }
 
 // Requests also come from files and from the command line, where nothing has looked at the values yet.
 export function validateChartSettingsForProduction(settings: ChartCalculationSettings, cross = true): void {
-  if (!isReleasedOrbProfile(settings.aspectOrbProfile)) reject('相位预设无效，请重新选择相位设置。')
+  if (!isReleasedOrbProfile(settings.aspectOrbProfile))
+    reject('chart-input-orb-profile', settings.aspectOrbProfile)
   const orbs = Object.values(settings.aspectOrbs)
   const objectOrbs = Object.values(settings.aspectObjectOrbs)
   const valid =
@@ -35,7 +46,7 @@ export function validateChartSettingsForProduction(settings: ChartCalculationSet
     orbs.every((orb) => orb > 0 && orb <= 30) &&
     objectOrbs.every((orb) => orb !== undefined && orb >= 0 && orb <= 30) &&
     settings.enabledAspectTypes.every((type) => Object.hasOwn(ASPECT_TYPES, type))
-  if (!valid) reject('相位参数无效，请检查容许度与相位类型。')
+  if (!valid) reject('chart-input-orbs', settings.aspectOrbMode)
   if (cross && settings.crossAspects)
     validateChartSettingsForProduction(forCrossChartAspects(settings), false)
 }
@@ -53,7 +64,6 @@ function isReleasedOrbProfile(profileId: string): boolean {
   return RELEASED_PRESETS.includes(name) || (orb > 0 && orb <= 30)
 }
 
-/** The detail is the sentence that people read. */
-function reject(text: string): never {
-  throw new AppError('chart-input-rejected', text)
+function reject(code: keyof typeof CHART_INPUT_ERRORS, detail: string): never {
+  throw new AppError(code, detail)
 }

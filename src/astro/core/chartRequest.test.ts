@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hasCode } from '../../base/AppError'
+import type { AppError } from '../../base/AppError'
 import { validateChartInputForProduction } from './chartInputChecks'
 import { buildChartRequest, calculationSettings } from './chartRequest'
 import { defaultChartSettingsProfile } from './chartSettings'
@@ -70,26 +70,24 @@ test('what cannot become a chart is refused with the reason', () => {
         time: { instant },
       })
     } catch (error) {
-      return hasCode(error, 'chart-input-rejected') ? error.detail : error
+      return (error as AppError).code
     }
   }
-  const preset = '相位预设无效，请重新选择相位设置。'
-  const orbs = '相位参数无效，请检查容许度与相位类型。'
   for (const [change, reason] of [
     [{}, undefined],
     [{ aspectOrbProfile: 'custom:30' }, undefined],
-    [{ aspectOrbProfile: 'custom:0' }, preset],
-    [{ aspectOrbProfile: 'custom:31' }, preset],
-    [{ aspectOrbProfile: 'tight' }, preset],
+    [{ aspectOrbProfile: 'custom:0' }, 'chart-input-orb-profile'],
+    [{ aspectOrbProfile: 'custom:31' }, 'chart-input-orb-profile'],
+    [{ aspectOrbProfile: 'tight' }, 'chart-input-orb-profile'],
     [{ aspectObjectOrbs: { sun: 0 } }, undefined],
-    [{ aspectOrbs: { trine: 0 } }, orbs],
-    [{ aspectOrbs: { trine: Number.NaN } }, orbs],
-    [{ crossAspects: { ...settings.crossAspects!, orbs: { trine: 31 } } }, orbs],
-    [{ houseSystem: 'gauquelin' as never }, '所选宫位制尚未通过商业校准。'],
+    [{ aspectOrbs: { trine: 0 } }, 'chart-input-orbs'],
+    [{ aspectOrbs: { trine: Number.NaN } }, 'chart-input-orbs'],
+    [{ crossAspects: { ...settings.crossAspects!, orbs: { trine: 31 } } }, 'chart-input-orbs'],
+    [{ houseSystem: 'gauquelin' as never }, 'chart-input-house-system'],
   ] as const)
     expect(reasonFor(change), JSON.stringify(change)).toBe(reason)
 
-  const tooFar = '出生日期超出可计算范围，请填写1800年2月1日至2399年12月31日之间的日期。'
+  const tooFar = 'chart-input-birth-range'
   expect(reasonFor({}, Date.UTC(1800, 1, 1) - 1)).toBe(tooFar)
   expect(reasonFor({}, Date.UTC(1800, 1, 1))).toBeUndefined()
   expect(reasonFor({}, Date.UTC(2399, 11, 31, 23, 59, 59))).toBeUndefined()
