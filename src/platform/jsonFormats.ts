@@ -2,6 +2,7 @@ import { isJsonObject, type RecordCodec } from '../base/record'
 import type { JsonFormat } from './jsonFile'
 
 type JsonObject = Readonly<Record<string, unknown>>
+type FileName = Pick<JsonFormat<unknown>, 'path' | 'setAside'>
 
 interface ListElement<T> {
   /** `undefined` for an element that cannot be read: it stays in the file and is not listed. */
@@ -12,14 +13,14 @@ interface ListElement<T> {
 
 /** A list of records. What has not changed is written as it was read, and unknown keys outlive a change. */
 export function listFile<T extends object>(
-  file: Pick<JsonFormat<unknown>, 'path' | 'setAside'>,
+  name: FileName,
   { parse, write, id }: ListElement<T>,
 ): JsonFormat<readonly T[], readonly unknown[]> {
   /** The JSON from which a record was read, or as which it was written. */
   const elements = new WeakMap<T, JsonObject>()
 
   return {
-    ...file,
+    ...name,
     blank: [],
     read(json) {
       if (!Array.isArray(json)) return undefined
@@ -37,25 +38,30 @@ export function listFile<T extends object>(
     write(value, before) {
       const earlier = new Map(before.value.map((record) => [id(record), elements.get(record)]))
       for (const record of value)
-        if (!elements.has(record)) elements.set(record, { ...earlier.get(id(record)), ...write(record) })
+        if (!elements.has(record)) elements.set(record, merged(write(record), earlier.get(id(record))))
       return [...value.map((record) => elements.get(record)), ...before.rest]
     },
   }
 }
 
-/** One record. Unknown keys stay in the file. */
+/** One record. Unknown keys stay in the file; `reserved` ones are there from the start, and never read. */
 export function objectFile<T>(
-  file: Pick<JsonFormat<unknown>, 'path' | 'setAside'>,
+  name: FileName,
   codec: RecordCodec<T>,
+  reserved: JsonObject = {},
 ): JsonFormat<T, JsonObject> {
   return {
-    ...file,
-    blank: {},
+    ...name,
+    blank: reserved,
     read: (json) => (isJsonObject(json) ? { value: codec.read(json), rest: json } : undefined),
     write: (value, before, now) => ({
-      ...before.rest,
-      ...codec.write(value),
+      ...merged(codec.write(value), before.rest),
       updatedAt: new Date(now).toISOString(),
     }),
   }
+}
+
+/** Known keys in their order, then those that only stood in the file. */
+function merged(written: JsonObject, stored: JsonObject | undefined): JsonObject {
+  return { ...written, ...stored, ...written }
 }

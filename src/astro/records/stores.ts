@@ -1,4 +1,5 @@
 import { jsonFile, type JsonFile, type JsonFileDevice } from '../../platform/jsonFile'
+import { CHART_SETTINGS_FILE, type ChartSettings } from './chartSettingsFile'
 import { PERSON_PROFILES_FILE } from './people'
 import type { PersonProfile } from './personProfile'
 import { type ChartWorkspaceState, WORKSPACE_STATE_FILE } from './workspaceState'
@@ -7,6 +8,7 @@ import { type ChartWorkspaceState, WORKSPACE_STATE_FILE } from './workspaceState
 export interface Stores extends JsonFileDevice {
   /** In the order of the file; `normalizeStoredProfiles` makes the list that people see. */
   readonly profiles: JsonFile<readonly PersonProfile[]>
+  readonly settings: JsonFile<ChartSettings>
   readonly workspace: JsonFile<ChartWorkspaceState>
 }
 
@@ -14,6 +16,7 @@ export function createStores(device: JsonFileDevice): Stores {
   return {
     ...device,
     profiles: jsonFile(device, PERSON_PROFILES_FILE),
+    settings: jsonFile(device, CHART_SETTINGS_FILE),
     workspace: jsonFile(device, WORKSPACE_STATE_FILE),
   }
 }

@@ -1,4 +1,4 @@
-import { list, mapOf, member, optional, record, type RecordOf, text } from '../../base/record'
+import { list, member, optional, record, type RecordOf, text } from '../../base/record'
 import { objectFile } from '../../platform/jsonFormats'
 import { CHART_TYPES } from '../core/chartTypes'
 import { looseText } from './looseFields'
@@ -16,8 +16,6 @@ const chartWorkspaceState = record({
   /** A clock reading without zone: "2026-07-22T12:30:00". */
   targetDateTime: optional(text()),
   targetLocationName: optional(text()),
-  chartSettingsByType: mapOf(looseText()),
-  lastSnapshotByContext: mapOf(looseText()),
 })
 export type ChartWorkspaceState = RecordOf<typeof chartWorkspaceState>
 
@@ -27,4 +25,5 @@ export const WORKSPACE_STATE_FILE = objectFile(
     setAside: '上次的浏览状态无法读取，原文件已另存。',
   },
   chartWorkspaceState,
+  { chartSettingsByType: {}, lastSnapshotByContext: {} },
 )

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { memoryFiles } from '../../platform/memoryFiles'
+import { defaultChartSettingsProfile } from '../core/chartSettings'
+import { CHART_SETTINGS_FILE, chartSettingsOf, saveChartSettingsProfile } from './chartSettingsFile'
+import { createStores } from './stores'
+
+function start(file?: object) {
+  const texts = new Map(file ? [[CHART_SETTINGS_FILE.path, JSON.stringify(file)]] : [])
+  const stores = createStores({ files: memoryFiles(texts), clock: () => 0, announce: () => {} })
+  return { stores, stored: () => JSON.parse(texts.get(CHART_SETTINGS_FILE.path)!) }
+}
+
+test('settings of an older version open with their choices and their appearance, and are saved in full', async () => {
+  const { stores, stored } = start({
+    schemaVersion: 'six',
+    fromTheFuture: 1,
+    profiles: {
+      natal: {
+        schemaVersion: 6,
+        chartType: 'natal',
+        calculation: { houseSystem: 'koch', includedPoints: ['sun', 'moon', 'chiron'] },
+        display: { themeId: 'night', planetLabelMode: 'compact', aspectLineStyle: 'weighted' },
+      },
+      transit: { schemaVersion: 8, chartType: 'vedic', calculation: { houseSystem: 'koch' } },
+    },
+  })
+  const settings = await stores.settings.load()
+  expect(chartSettingsOf(settings, 'natal').calculation).toMatchObject({
+    houseSystem: 'koch',
+    includedPoints: ['sun', 'moon', 'chiron'],
+  })
+  expect(chartSettingsOf(settings, 'transit')).toEqual(defaultChartSettingsProfile('transit'))
+  const appearance = { themeId: 'night', planetLabelMode: 'glyphOnly', aspectStrokeMode: 'weighted' }
+  expect(settings.globalDisplaySettings).toMatchObject(appearance)
+
+  const harmonic = defaultChartSettingsProfile('harmonic')
+  await saveChartSettingsProfile(stores, harmonic, settings.globalDisplaySettings)
+  expect(stored()).toMatchObject({
+    schemaVersion: 8,
+    fromTheFuture: 1,
+    profiles: { natal: { calculation: { houseSystem: 'koch' } }, harmonic: { isCommercialStandard: true } },
+    globalDisplaySettings: appearance,
+  })
+})
