@@ -1,0 +1,74 @@
+/*
+ * Makes the reading font from Noto Serif SC: for each weight one file with exactly the characters of the
+ * application's own texts, and all Chinese characters in slices, which a browser loads only for what people type.
+ * Run it again when texts have changed: `node tools/run.mjs tools/font.ts`. The slices stay as they are, and serve
+ * new texts until then.
+ */
+import { copyFile, mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import subsetFont from 'subset-font'
+
+const SOURCE = 'node_modules/@fontsource/noto-serif-sc'
+const TARGET = 'src/ui/kit/font'
+const WEIGHTS = [400, 600] as const
+const TEXT_FILE = /\.(tsx?|json|txt|tsv|csv)$/
+const SIGNS = '°′″·—…“”‘’、。，：；？！（）《》'
+const ASCII = characters(0x20, 0x7e)
+const HAN = { first: 0x4e00, last: 0x9fff, slice: 0x400 } as const
+
+function characters(first: number, last: number): string {
+  return String.fromCodePoint(...Array.from({ length: last - first + 1 }, (_, index) => first + index))
+}
+
+async function textsBelow(folder: string): Promise<readonly string[]> {
+  const names = await readdir(folder, { recursive: true })
+  return Promise.all(
+    names.filter((name) => TEXT_FILE.test(name)).map((name) => readFile(join(folder, name), 'utf8')),
+  )
+}
+
+async function write(name: string, weight: number, text: string): Promise<number> {
+  const whole = await readFile(`${SOURCE}/files/noto-serif-sc-chinese-simplified-${weight}-normal.woff2`)
+  const part = await subsetFont(whole, text, { targetFormat: 'woff2' })
+  await writeFile(`${TARGET}/${name}`, part)
+  return part.length
+}
+
+function fontFace(family: string, weight: number, name: string, range?: string): string {
+  const lines = [
+    `font-family: '${family}';`,
+    `font-weight: ${weight};`,
+    'font-display: swap;',
+    `src: url(./${name}) format('woff2');`,
+    ...(range ? [`unicode-range: ${range};`] : []),
+  ]
+  return `@font-face {\n${lines.map((line) => `  ${line}\n`).join('')}}\n`
+}
+
+const hex = (codePoint: number) => codePoint.toString(16).toUpperCase()
+
+const texts = [...(await textsBelow('src')), ...(await textsBelow('assets'))]
+const own = Array.from(new Set([ASCII, SIGNS, ...texts].join('')))
+  .filter((one) => one >= ' ')
+  .toSorted()
+  .join('')
+const faces: string[] = []
+let size = 0
+
+await rm(TARGET, { recursive: true, force: true })
+await mkdir(TARGET)
+for (const weight of WEIGHTS) {
+  const name = `own-${weight}.woff2`
+  size += await write(name, weight, own)
+  faces.push(fontFace('App Serif', weight, name))
+}
+console.log(`${own.length} characters of our own: ${size} bytes`)
+for (let first: number = HAN.first; first <= HAN.last; first += HAN.slice) {
+  const last = Math.min(HAN.last, first + HAN.slice - 1)
+  const name = `typed-${hex(first)}.woff2`
+  size += await write(name, 400, characters(first, last))
+  faces.push(fontFace('App Serif Typed', 400, name, `U+${hex(first)}-${hex(last)}`))
+}
+await writeFile(`${TARGET}/font.css`, faces.join('\n'))
+await copyFile(`${SOURCE}/LICENSE`, `${TARGET}/LICENSE`)
+console.log(`With the slices: ${size} bytes`)
