@@ -50,17 +50,17 @@ export const EPHEMERIS_FILES: Readonly<Record<string, EphemerisFile>> = {
   },
   'ast0/se00016s.se1': {
     size: 118_370,
-    sha256: 'acd5a06391ad8af2114420d1cb90aadb6bdabd1343dc127ab3bd224061486e9e',
+    sha256: 'c24e4a346958a8a3f641955776367e67047a3008ba84116358c7bf8ed6dc578e',
     object: 'psyche',
   },
   'ast0/se00433s.se1': {
     size: 156_901,
-    sha256: '1362bf5914f92d0b12fda8c531c4281ca49b5ae3f521c4bb1056b465c07ad70a',
+    sha256: '220846edf34e97fc43267101069a672eacfdaf94428f3d4c2a38a3df0e34b8fd',
     object: 'asteroidEros',
   },
   'ast50/se50000s.se1': {
     size: 68_795,
-    sha256: '1f540af2ed4c4759b9703987c83ee9fc5d798d4071cc1b3496c7a13b650d5386',
+    sha256: '9f085285a59d6819bd38b9b290ef65e14bfba0097d6e77f405a3b3a245cc3fe3',
     object: 'quaoar',
   },
 }

@@ -13,6 +13,8 @@ declare module '#swisseph/swisseph.js' {
     _malloc(bytes: number): number
     _swe_version(text: number): number
     _swe_set_sid_mode(mode: number, t0: number, ayanamsaAtT0: number): void
+    /** Takes dynamical time, the next one universal time. */
+    _swe_calc(julianDay: number, body: number, flags: number, result: number, error: number): number
     _swe_calc_ut(julianDay: number, body: number, flags: number, result: number, error: number): number
     _swe_get_ayanamsa_ex_ut(julianDay: number, flags: number, result: number, error: number): number
     /** Hours. */
