@@ -1,14 +1,18 @@
+import { createStores } from '../src/astro/records/stores'
 import { observable } from '../src/base/observable'
 import { browserAssets } from '../src/platform/browserAssets'
 import { memoryFiles } from '../src/platform/memoryFiles'
 import type { AppServices } from '../src/ui/kit/services'
+import { showToast } from '../src/ui/kit/toast'
 
+const files = memoryFiles()
+const clock = () => Date.UTC(2026, 4, 20, 4)
 const texts = new Map<string, string>()
 const values = new Map<string, boolean | string>()
 
 /** Nothing is kept, and the clock stands still, so that an entry looks the same every time. */
 export const galleryServices: AppServices = {
-  files: memoryFiles(),
+  files,
   preferences: {
     get: async (key) => values.get(key),
     set: async (key, value) => void values.set(key, value),
@@ -20,9 +24,10 @@ export const galleryServices: AppServices = {
     remove: async (key) => void texts.delete(key),
   },
   assets: browserAssets,
-  clock: () => Date.UTC(2026, 4, 20, 4),
+  clock,
+  stores: createStores({ files, clock, announce: showToast }),
+  sky: async () => (await import('../src/astro/core/sky')).startSky(browserAssets),
   privacyConsentGranted: observable(true),
   personalizedRecommendationEnabled: observable(true),
-  // oxlint-disable-next-line no-console
   reportError: (error) => console.error(error),
 }

@@ -1,3 +1,25 @@
 import { createRoot } from 'react-dom/client'
+import '../ui/kit/base.css'
+import { bindBackButton } from '../ui/kit/openViews'
+import { bindWindow } from '../ui/kit/windowMetrics'
+import { browserServices } from './browserServices'
+import { reportUncaughtErrors } from './errorReporter'
+import { Home } from './Home'
+import { RootView } from './RootView'
+import { runStartupSteps } from './startUp'
 
-createRoot(document.getElementById('root')!).render(<h1>澄曜</h1>)
+const services = browserServices()
+
+/** A view that failed: its error boundary has told the person. */
+function onCaughtError(error: unknown): void {
+  console.error(error)
+  services.reportError(error)
+}
+
+reportUncaughtErrors(services.reportError)
+bindWindow()
+bindBackButton()
+createRoot(document.getElementById('root')!, { onCaughtError }).render(
+  <RootView services={services} home={<Home />} />,
+)
+runStartupSteps(services)

@@ -1,0 +1,20 @@
+import { type ReactNode, StrictMode } from 'react'
+import { ErrorBoundary } from '../ui/kit/ErrorBoundary'
+import { OpenViews } from '../ui/kit/OpenViews'
+import { type AppServices, ServicesProvider } from '../ui/kit/services'
+
+export interface RootViewProps {
+  readonly services: AppServices
+  readonly home: ReactNode
+}
+
+export function RootView({ services, home }: RootViewProps) {
+  return (
+    <StrictMode>
+      <ServicesProvider value={services}>
+        <ErrorBoundary>{home}</ErrorBoundary>
+        <OpenViews />
+      </ServicesProvider>
+    </StrictMode>
+  )
+}

@@ -1,0 +1,31 @@
+import { createStores } from '../astro/records/stores'
+import { observable } from '../base/observable'
+import { browserAssets } from '../platform/browserAssets'
+import { browserFiles } from '../platform/browserFiles'
+import { browserPreferences } from '../platform/browserPreferences'
+import { browserSecrets } from '../platform/browserSecrets'
+import { openDatabase } from '../platform/database'
+import type { AppServices } from '../ui/kit/services'
+import { showToast } from '../ui/kit/toast'
+import { errorReporter } from './errorReporter'
+
+/** The services as they run in a browser. Nothing is opened before it is used, so that nothing here can fail. */
+export function browserServices(): AppServices {
+  const transact = openDatabase()
+  const files = browserFiles(transact)
+  const clock = Date.now
+  const privacyConsentGranted = observable(false)
+  return {
+    files,
+    preferences: browserPreferences(),
+    secrets: browserSecrets(transact),
+    assets: browserAssets,
+    clock,
+    stores: createStores({ files, clock, announce: showToast }),
+    // The ephemeris is large: it is loaded when it is asked for, never with the first screen.
+    sky: async () => (await import('../astro/core/sky')).startSky(browserAssets),
+    privacyConsentGranted,
+    personalizedRecommendationEnabled: observable(true),
+    reportError: errorReporter(files, clock, privacyConsentGranted),
+  }
+}

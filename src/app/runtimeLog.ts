@@ -1,0 +1,31 @@
+import type { FileStore } from '../platform/FileStore'
+import type { RuntimeErrorKind } from '../ui/kit/services'
+
+const PATH = 'support/runtime_monitor.jsonl'
+const KEPT_LINES = 500
+
+export interface RuntimeLogRecord {
+  readonly kind: RuntimeErrorKind
+  readonly timestamp: number
+  readonly message: string
+  readonly stack?: string
+}
+
+function lineOf({ kind, timestamp, message, stack }: RuntimeLogRecord): string {
+  return JSON.stringify({ kind, timestamp: new Date(timestamp).toISOString(), message, stack })
+}
+
+/** Never fails: an error of the log itself must not come back as a new error to log. */
+export async function appendRuntimeLog(files: FileStore, record: RuntimeLogRecord): Promise<void> {
+  try {
+    await files.update(PATH, (text = '') => {
+      const lines = text.split('\n').slice(0, -1)
+      return [...lines, lineOf(record)]
+        .slice(-KEPT_LINES)
+        .map((line) => `${line}\n`)
+        .join('')
+    })
+  } catch {
+    // The record is lost; the application goes on.
+  }
+}
