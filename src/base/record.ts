@@ -6,6 +6,8 @@ import { canonicalText, type Json, Real } from './json'
  */
 export interface Field<T> {
   readonly fallback: T
+  /** A record inside a list or another record is unreadable without it. */
+  readonly required?: boolean
   readonly parse: (json: unknown) => T | undefined
   readonly write: (value: T) => Json | undefined
 }
@@ -55,7 +57,11 @@ export function record<F extends Fields>(fields: F): RecordCodec<Held<F>> {
     return result as Held<F>
   }
 
-  const parse = (json: unknown) => (isJsonObject(json) ? readObject(json) : undefined)
+  const needed = held.filter(([, field]) => field.required)
+  const parse = (json: unknown) =>
+    isJsonObject(json) && needed.every(([key, field]) => field.parse(json[key]) !== undefined)
+      ? readObject(json)
+      : undefined
   return {
     get fallback() {
       return readObject({})
@@ -140,6 +146,10 @@ export function memberKey<M extends string>(
   }
 }
 
+export function required<T>(inner: Field<T>): Field<T> {
+  return { ...inner, required: true }
+}
+
 /** May be absent, and is then written as null. */
 export function optional<T>(inner: Field<T>): Field<T | undefined> {
   return {
@@ -191,6 +201,16 @@ export function mapOf<K extends string, T>(
       isJsonObject(json) ? (convert(json, element.parse) as Partial<Record<K, T>>) : undefined,
     write: (map) => convert(map, element.write) as { [key: string]: Json },
   }
+}
+
+/** For what is made afresh rather than read back: a field that needs no reader. */
+export function written<T>(fallback: T, write: (value: T) => Json | undefined): Field<T> {
+  return { fallback, parse: () => undefined, write }
+}
+
+/** Held in memory for the keys that are derived from it, and not written itself. */
+export function unwritten<T>(fallback: T): Field<T> {
+  return written(fallback, () => undefined)
 }
 
 /** A key that is computed from the record when it is written. */

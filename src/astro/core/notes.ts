@@ -16,6 +16,13 @@ export const chartNote: Field<ChartNote> = {
   write: (note) => note.text,
 }
 
+/** The notes whose condition holds, in order. */
+export function notesWhere(
+  ...rows: readonly (readonly [holds: boolean, code: string, text: string])[]
+): readonly ChartNote[] {
+  return rows.filter(([holds]) => holds).map(([, code, text]) => ({ code, text }))
+}
+
 /** First occurrence kept, in order. */
 export function uniqueNotes(notes: readonly ChartNote[]): readonly ChartNote[] {
   return [...new Map(notes.toReversed().map((note) => [note.text, note])).values()].toReversed()
