@@ -13,6 +13,7 @@ import {
   real,
   record,
   type RecordOf,
+  required,
   sortedSet,
   stamp,
   text,
@@ -20,6 +21,7 @@ import {
 
 const NODES = { trueNode: { key: 'true' }, meanNode: { key: 'mean' } } as const
 const place = record({ name: text('北京'), longitude: real() })
+const point = record({ id: required(text()), house: integer(1) })
 const chart = record({
   ...stamp({ version: '1.0.0' }),
   node: memberKey(NODES, 'meanNode'),
@@ -74,6 +76,7 @@ test('reading never throws: what is missing or mistyped falls back', () => {
     { node: 'x', house: 'toString', place: 'y', count: 'three', note: 5 },
   ])
     expect(chart.read(json)).toEqual(fallback)
+  expect(list(point).parse([{ id: 'sun' }, { house: 2 }, 'moon'])).toEqual([{ id: 'sun', house: 1 }])
   expect(place.read({ name: 5 }, { name: '上海', longitude: 121 })).toEqual({ name: '上海', longitude: 121 })
   expect(chart.read({ people: [1, { name: '甲' }], orbs: { trine: 'x', square: 7 } })).toMatchObject({
     people: [{ name: '甲', longitude: 0 }],
