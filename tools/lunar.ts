@@ -1,0 +1,31 @@
+// The lunar calendar of tyme4ts → src/astro/core/lunarYears.generated.ts
+// node tools/run.mjs tools/lunar.ts
+import { writeFileSync } from 'node:fs'
+import { LunarYear } from 'tyme4ts'
+import { formatIsoDate } from '../src/base/dates'
+
+// January 1800 belongs to the lunar year 1799.
+const FIRST = 1799
+const LAST = 2100
+
+/** One bit for each month of 30 days, the first month lowest; above them the place of the leap month, or 0. */
+function yearText(year: number): string {
+  const months = LunarYear.fromYear(year).getMonths()
+  const leap = Math.max(
+    months.findIndex((month) => month.isLeap()),
+    0,
+  )
+  const bits = months.reduce((sum, month, i) => sum + (month.getDayCount() === 30 ? 2 ** i : 0), 0)
+  return (leap * 2 ** 13 + bits).toString(36).padStart(4, '0')
+}
+
+const firstDay = LunarYear.fromYear(FIRST).getMonths()[0]!.getFirstDay().getSolarDay()
+const date = { year: firstDay.getYear(), month: firstDay.getMonth(), day: firstDay.getDay() }
+const years = Array.from({ length: LAST - FIRST + 1 }, (_, i) => yearText(FIRST + i))
+writeFileSync(
+  'src/astro/core/lunarYears.generated.ts',
+  `// Made by tools/lunar.ts, which describes it. Lunar ${FIRST} to ${LAST}; the first began on ${formatIsoDate(date)}.
+export const LUNAR_YEARS =
+  '${years.join('')}'
+`,
+)
