@@ -1,26 +1,41 @@
+import { type Field, integer, member, optional, real, record, type RecordOf, text } from '../../base/record'
 import type { AstroObject } from './astroObjects'
 import type { InputSummary } from './birthTimeTypes'
-import type { Ayanamsa, ZodiacType } from './calculationModes'
-import type { HouseSystem } from './houseSystems'
+import { AYANAMSAS, ZODIAC_TYPES } from './calculationModes'
+import { HOUSE_SYSTEMS, type HouseSystem } from './houseSystems'
 import type { ChartNote } from './notes'
-import type { BodyPosition } from './positions'
+import { type BodyPosition, longitudeDms, signDegreeDms, signKeys } from './positions'
 import type { ChartInput } from './requests'
 
-export interface HouseCusp {
-  /** 1 to 12. */
-  readonly house: number
-  readonly longitude: number
-  readonly system: HouseSystem
+const zodiacPoint = record({ longitude: real(), longitudeDms, ...signKeys, signDegreeDms })
+
+/** A longitude that files describe in words. */
+const describedLongitude: Field<number> = {
+  fallback: 0,
+  parse: (json) => zodiacPoint.parse(json)?.longitude,
+  write: (longitude) => zodiacPoint.write({ longitude }),
 }
 
-export interface ChartAngles {
-  readonly asc: number
-  readonly mc: number
-  readonly dsc: number
-  readonly ic: number
+export const houseCusp = record({
+  /** 1 to 12. */
+  house: integer(1),
+  longitude: real(),
+  longitudeDms,
+  ...signKeys,
+  signDegreeDms,
+  system: member(HOUSE_SYSTEMS, 'placidus'),
+})
+export type HouseCusp = RecordOf<typeof houseCusp>
+
+export const chartAngles = record({
+  asc: describedLongitude,
+  mc: describedLongitude,
+  dsc: describedLongitude,
+  ic: describedLongitude,
   /** Degrees. */
-  readonly localSiderealTime: number
-}
+  localSiderealTime: real(),
+})
+export type ChartAngles = RecordOf<typeof chartAngles>
 
 export interface HousePlacement {
   readonly position: BodyPosition
@@ -31,13 +46,15 @@ export interface HousePlacement {
   readonly nearCusp: boolean
 }
 
-export interface ZodiacCalculation {
-  readonly zodiacMode: ZodiacType
-  readonly ayanamsaType?: Ayanamsa
-  readonly ayanamsaDegrees?: number
-  readonly ayanamsaProvider?: string
-  readonly ayanamsaPolicyStatus: string
-}
+/** Which zodiac the longitudes count in. */
+export const zodiacCalculation = record({
+  zodiacMode: member(ZODIAC_TYPES, 'tropical'),
+  ayanamsaType: optional(member(AYANAMSAS, 'lahiri')),
+  ayanamsaDegrees: optional(real()),
+  ayanamsaProvider: optional(text()),
+  ayanamsaPolicyStatus: text('tropicalNoAyanamsa'),
+})
+export type ZodiacCalculation = RecordOf<typeof zodiacCalculation>
 
 export interface EphemerisSnapshot {
   readonly input: ChartInput

@@ -1,4 +1,7 @@
 import { normalizeDegrees } from './angles'
+import type { AstroObject } from './astroObjects'
+import type { ChartCore } from './chartCore'
+import { isDayBirth } from './dayBirth'
 import { type BodyPosition, positionOf } from './positions'
 import type { ChartCalculationSettings } from './requests'
 
@@ -19,13 +22,34 @@ export interface LotBasis {
   readonly isDay: boolean
 }
 
-export function partOfFortune({ asc, sun, moon, isDay }: LotBasis): number {
-  return normalizeDegrees(isDay ? asc + moon - sun : asc + sun - moon)
+/** None without angles, Sun or Moon. */
+export function lotBasisOf(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>): LotBasis | undefined {
+  const longitudeOf = (object: AstroObject) =>
+    core.snapshot.positions.find((position) => position.object === object)?.longitude
+  const [asc, sun, moon, isDay] = [
+    core.angles?.asc,
+    longitudeOf('sun'),
+    longitudeOf('moon'),
+    isDayBirth(core),
+  ]
+  if (asc === undefined || sun === undefined || moon === undefined || isDay === undefined) return undefined
+  return { asc, sun, moon, isDay }
 }
 
-/** The mirror of the Part of Fortune: its day is the other's night. */
-export function spiritPoint(basis: LotBasis): number {
-  return partOfFortune({ ...basis, isDay: !basis.isDay })
+export function partOfFortuneOf(
+  { asc, sun, moon, isDay }: LotBasis,
+  julianDay: number,
+  source = `derived:fortune:${isDay ? 'day:ASC+Moon-Sun' : 'night:ASC+Sun-Moon'}`,
+): BodyPosition {
+  const longitude = isDay ? asc + moon - sun : asc + sun - moon
+  return positionOf({ object: 'partOfFortune', julianDay, longitude, source })
+}
+
+/** The mirror of the Part of Fortune. */
+export function spiritPointOf({ asc, sun, moon, isDay }: LotBasis, julianDay: number): BodyPosition {
+  const longitude = isDay ? asc + sun - moon : asc + moon - sun
+  const source = `derived:spirit:${isDay ? 'day:ASC+Sun-Moon' : 'night:ASC+Moon-Sun'}`
+  return positionOf({ object: 'spiritPoint', julianDay, longitude, source })
 }
 
 /** The mean ziqi point of the Shoushi calendar, which goes round in 28 years. */

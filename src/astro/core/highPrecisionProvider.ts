@@ -59,7 +59,9 @@ export function highPrecisionProvider(library: EphemerisLibrary): EphemerisProvi
       return positionOf({ ...found, object, julianDay, source })
     } catch (error) {
       const reason = error instanceof AppError ? error.detail : String(error)
-      throw new AppError('ephemeris-position', `${object} 失败：${reason}`, { cause: error })
+      throw new AppError('ephemeris-position', `high precision ephemeris 计算 ${object} 失败：${reason}`, {
+        cause: error,
+      })
     }
   }
 
@@ -81,6 +83,10 @@ export function highPrecisionProvider(library: EphemerisLibrary): EphemerisProvi
 function bodyNumber(object: AstroObject, { lilithMode }: PositionSettings): number {
   if (object === 'lilith' && lilithMode === 'trueOsculating') return OSCULATING_LILITH
   const body = BODY_NUMBERS[object]
-  if (body === undefined) throw new AppError('derived-object', object)
+  if (body === undefined) throw new AppError('ephemeris-position', refusalOf(object))
   return body
+}
+
+function refusalOf(object: AstroObject): string {
+  return object === 'partOfFortune' ? '福点需要由太阳、月亮与上升点推导。' : '特殊点需要由派生计算器计算。'
 }

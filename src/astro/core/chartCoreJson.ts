@@ -1,0 +1,60 @@
+import type { Json } from '../../base/json'
+import { record } from '../../base/record'
+import { ASTRO_OBJECTS } from './astroObjects'
+import {
+  type ChartCore,
+  chartAngles,
+  type EphemerisSnapshot,
+  houseCusp,
+  type HousePlacement,
+  zodiacCalculation,
+} from './chartCore'
+import { chartInputSummaryJson } from './inputSummary'
+import { bodyPosition, signKeys } from './positions'
+import { chartInput } from './requests'
+
+export function ephemerisResultJson(snapshot: EphemerisSnapshot): Json {
+  const zodiac = zodiacCalculation.write(snapshot.zodiacCalculation)
+  return {
+    inputSummary: chartInput.write(snapshot.input),
+    timeLocation: chartInputSummaryJson(snapshot.inputSummary),
+    provider: { id: snapshot.providerId, description: snapshot.providerDescription },
+    zodiacCalculation: zodiac,
+    zodiacMode: zodiac.zodiacMode!,
+    ayanamsaType: zodiac.ayanamsaType!,
+    ayanamsaDegrees: zodiac.ayanamsaDegrees!,
+    ayanamsaProvider: zodiac.ayanamsaProvider!,
+    positions: snapshot.positions.map(bodyPosition.write),
+    warnings: snapshot.warnings.map((note) => note.text),
+  }
+}
+
+export function housesResultJson(core: ChartCore): Json {
+  return {
+    inputSummary: chartInput.write(core.input),
+    ephemeris: ephemerisResultJson(core.snapshot),
+    requestedSystem: core.requestedHouseSystem,
+    system: core.effectiveHouseSystem,
+    angles: core.angles ? chartAngles.write(core.angles) : null,
+    cusps: core.cusps.map(houseCusp.write),
+    placements: core.placements.map(housePlacementJson),
+    warnings: core.warnings.map((note) => note.text),
+  }
+}
+
+export function housePlacementJson(placement: HousePlacement): Json {
+  const { position, house, degreeInsideHouse, distanceToNextCusp, houseArc, nearCusp } = placement
+  return {
+    object: position.object,
+    name: ASTRO_OBJECTS[position.object].name,
+    longitude: position.longitude,
+    ...record(signKeys).write(position),
+    house,
+    degreeInsideHouse,
+    distanceToPreviousCusp: degreeInsideHouse,
+    distanceToNextCusp,
+    houseArc,
+    nearCuspWarning: nearCusp,
+    nearCusp,
+  }
+}
