@@ -1,27 +1,18 @@
 import { derived, integer, list, optional, real, record, type RecordOf, stamp, text } from '../../base/record'
+import { normalizeDegrees } from '../core/angles'
+import type { ChartCore } from '../core/chartCore'
+import { houseOf } from '../core/houses'
 import { degreeInSign, signOf } from '../core/zodiacSigns'
-import { jsonMap, resultStamp } from './resultFields'
-
-export const CORE_LOTS_POLICY = {
-  policyId: 'coreSevenArabicLotsCommercialPolicyV1',
-  policyVersion: '1.0.0',
-  formulaCatalogId: 'coreSevenArabicLotsFormulaCatalogV1',
-  formulaCatalogVersion: '1.0.0',
-  calculationVersion: '1.0.0',
-  enabledLotIds: ['fortune', 'spirit', 'eros', 'necessity', 'courage', 'victory', 'nemesis'],
-  deferredLotIds: ['marriage', 'father', 'mother', 'children', 'career', 'wealth', 'illness', 'travel'],
-  deferredLotStatus: 'deferredFormulaSourceConflict',
-  externalCalibrationReady: true,
-} as const
+import { CORE_LOTS, type CoreLotId, type LotBranch, lotFormula } from './lotCatalog'
 
 interface HasLongitude {
   readonly longitude: number
 }
 
+/** An Arabic lot. */
 export const coreLot = record({
   /** 'fortune', 'spirit', or the catalogue's id. */
   lotId: text(),
-  /** The catalogue's id: 'partOfFortune'. */
   localPointId: text(),
   name: text(),
   longitude: real(),
@@ -33,6 +24,7 @@ export const coreLot = record({
   formulaId: text(),
   formulaText: text(),
   ...stamp({ formulaVersion: '1.0.0' }),
+  /** How day and night were told apart. */
   dayNightMode: text(),
   requiredPointIds: list(text()),
   ...stamp({ calculationVersion: '1.0.0', policyVersion: '1.0.0' }),
@@ -41,21 +33,33 @@ export const coreLot = record({
 })
 export type CoreLot = RecordOf<typeof coreLot>
 
-export const coreLotsResult = record({
-  /** 'calculated', 'incomplete', 'requiresKnownBirthTime' or 'notCalculatedLegacyConstructor' */
-  status: text(),
-  ...stamp({
-    ...CORE_LOTS_POLICY,
-    coreLotsPolicyId: CORE_LOTS_POLICY.policyId,
-    coreLotsPolicyVersion: CORE_LOTS_POLICY.policyVersion,
-    formulaCatalogMetadata: CORE_LOTS_POLICY,
-  }),
-  lots: list(coreLot),
-  sectSnapshot: jsonMap,
-  ...resultStamp,
-  readyForProductionPersistence: derived(
-    (result: { status: string; lots: readonly unknown[] }) =>
-      result.status === 'calculated' && result.lots.length === 7,
-  ),
-})
-export type CoreLotsResult = RecordOf<typeof coreLotsResult>
+type PlacedLot = Omit<CoreLot, 'dayNightMode' | 'resultConfidence' | 'warningCodes'>
+
+/** The Hermetic lots of a chart with houses; those whose planets it lacks are left out. */
+export function coreLotsOf(core: ChartCore, branch: LotBranch): readonly PlacedLot[] {
+  const asc = core.angles?.asc
+  if (asc === undefined) return []
+  const cusps = core.cusps.map((cusp) => cusp.longitude)
+  const longitudes = new Map<string, number>(
+    core.snapshot.positions.map((position) => [position.object, position.longitude]),
+  )
+  return (Object.keys(CORE_LOTS) as CoreLotId[]).flatMap((id): PlacedLot | [] => {
+    const formula = lotFormula(id, branch)
+    const plus = longitudes.get(formula.plus)
+    const minus = longitudes.get(formula.minus)
+    if (plus === undefined || minus === undefined) return []
+    const longitude = normalizeDegrees(asc + plus - minus)
+    longitudes.set(id, longitude)
+    return {
+      lotId: CORE_LOTS[id].word.toLowerCase(),
+      localPointId: id,
+      name: CORE_LOTS[id].name,
+      longitude,
+      house: houseOf(longitude, cusps),
+      formulaBranch: branch,
+      formulaId: formula.id,
+      formulaText: formula.text,
+      requiredPointIds: ['asc', formula.plus, formula.minus].toSorted(),
+    }
+  })
+}

@@ -8,13 +8,14 @@ import {
   type RecordOf,
   stamp,
   text,
+  written,
 } from '../../base/record'
 import { formatDms } from '../core/angles'
 import { ASPECT_TYPES, type AspectType } from '../core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
 import { degreeInSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import { RAYS_POLICY, RAYS_SETTINGS } from './lightRelationsPolicy'
-import { jsonMap, resultStamp, written } from './resultFields'
+import { jsonMap, resultStamp } from './resultFields'
 
 // How the classical planets help and hinder each other by the order in which their aspects become exact.
 

@@ -1,6 +1,6 @@
-import { derived, list, optional, flag, record, type RecordOf, text } from '../../base/record'
-
-const SECT_LABELS = { day: '昼生', night: '夜生', unknown: '未知' } as const
+import { derived, flag, list, optional, record, type RecordOf, text } from '../../base/record'
+import type { ChartCore } from '../core/chartCore'
+import { isDayBirth } from '../core/dayBirth'
 
 /** Whether a chart is one of the day or of the night, and how sure that is. */
 export const sectDetermination = record({
@@ -16,6 +16,25 @@ export const sectDetermination = record({
 export type SectDetermination = RecordOf<typeof sectDetermination>
 
 export function sectLabel({ isDayChart }: { readonly isDayChart?: boolean }): string {
-  if (isDayChart === undefined) return SECT_LABELS.unknown
-  return isDayChart ? SECT_LABELS.day : SECT_LABELS.night
+  if (isDayChart === undefined) return '未知'
+  return isDayChart ? '昼生' : '夜生'
+}
+
+export function determineSect(core: ChartCore): SectDetermination {
+  if (!core.input.birth.timeKnown)
+    return {
+      method: 'time-unknown',
+      confidence: 'none',
+      warnings: ['出生时间未知，不能可靠判断昼夜宗派。'],
+    }
+  const isDayChart = isDayBirth(core)
+  if (isDayChart !== undefined)
+    return { isDayChart, method: 'sun-house-above-horizon', confidence: 'high', warnings: [] }
+  const { hour } = core.snapshot.inputSummary.time.localTime
+  return {
+    isDayChart: hour >= 6 && hour < 18,
+    method: 'local-clock-fallback',
+    confidence: 'low',
+    warnings: ['缺少太阳宫位，以当地 06:00-18:00 粗略判断昼夜，仅供降级参考。'],
+  }
 }

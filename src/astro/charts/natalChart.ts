@@ -1,0 +1,101 @@
+import { dateOfDayNumber, dayNumber } from '../../base/dates'
+import { enabledAspectTypes, findAspects, selectAspectPositions } from '../core/aspects'
+import type { AspectType } from '../core/aspectTypes'
+import type { ChartCore } from '../core/chartCore'
+import { validateChartInputForProduction } from '../core/chartInputChecks'
+import { julianDayOf } from '../core/birthTime'
+import { computeChartCore } from '../core/computeChartCore'
+import { buildInputSummary } from '../core/inputSummary'
+import { type ChartNote, uniqueNotes } from '../core/notes'
+import { resolveOrbProfile } from '../core/orbProfiles'
+import { type ChartInput } from '../core/requests'
+import type { Sky } from '../core/sky'
+import { computeAnnualProfection } from '../techniques/annualProfections'
+import { resolveLocalBoundary } from '../techniques/birthdays'
+import { computeCoreLotsModule } from '../techniques/coreLotsModule'
+import { computeFirdaria } from '../techniques/firdariaModule'
+import { computeFixedStarModule } from '../techniques/fixedStarModule'
+import { computeMidpointModule } from '../techniques/midpointModule'
+import { requestTrace } from '../techniques/requestTrace'
+import { determineSect } from '../techniques/sect'
+import type { NatalChartResult, TechniqueResults } from './natalChartResult'
+import { NOT_CALCULATED } from './notCalculated'
+import { selfCheckItems, selfCheckReportSections } from './selfCheck'
+import { techniqueNotes } from './techniqueNotes'
+
+interface NatalChartOptions {
+  /** Epoch milliseconds: profections and firdaria answer for this moment. */
+  readonly now: number
+}
+
+export interface ChartOptions extends NatalChartOptions {
+  /** Another preset than that of the settings. */
+  readonly orbProfileId?: string
+  /** Others than those of the settings. */
+  readonly aspectTypes?: readonly AspectType[]
+  /** Lots, midpoints, fixed stars, profections and firdaria. */
+  readonly techniques?: boolean
+}
+
+/** From a birth to its whole chart. Fails for a request that may not be shown to anybody. */
+export function natalChart(sky: Sky, input: ChartInput, options: NatalChartOptions): NatalChartResult {
+  const summary = buildInputSummary(sky.zones, input)
+  validateChartInputForProduction(summary)
+  return completeChart(sky, computeChartCore(sky, input, { summary }), options)
+}
+
+/** Adds aspects, techniques and checks to the core of any chart. */
+export function completeChart(
+  sky: Sky,
+  core: ChartCore,
+  { now, orbProfileId, aspectTypes, techniques = true }: ChartOptions,
+): NatalChartResult {
+  const { input, snapshot } = core
+  const { settings } = input
+  const aspectProfile = resolveOrbProfile(settings, orbProfileId)
+  const types = aspectTypes ?? enabledAspectTypes(settings)
+  const aspects = findAspects(types, aspectProfile, selectAspectPositions(settings, snapshot.positions))
+  const results = techniqueResults(sky, core, now, techniques)
+  const warnings = uniqueNotes([
+    ...core.warnings,
+    ...(types.length === 0 ? [NO_ASPECT_TYPES] : []),
+    ...techniqueNotes(results),
+  ])
+  const chart = { input, core, aspectProfile, enabledAspectTypes: types, aspects, warnings, ...results }
+  return {
+    ...chart,
+    validationItems: selfCheckReportSections(chart),
+    diagnosticRules: selfCheckItems(chart),
+    moonRange: snapshot.inputSummary.time.timeKnown ? undefined : moonRange(sky, core),
+  }
+}
+
+const NO_ASPECT_TYPES: ChartNote = { code: 'no-aspect-types', text: '未启用任何相位类型：相位表会为空。' }
+
+function techniqueResults(sky: Sky, core: ChartCore, now: number, techniques: boolean): TechniqueResults {
+  const trace = requestTrace(core)
+  if (techniques)
+    return {
+      coreArabicLots: computeCoreLotsModule(core, trace),
+      midpoints: computeMidpointModule(core, trace),
+      fixedStars: computeFixedStarModule(core, trace),
+      annualProfections: computeAnnualProfection(sky.zones, core, now, trace),
+      firdaria: computeFirdaria(sky.zones, core, determineSect(core), now, trace),
+      rays: NOT_CALCULATED.rays,
+    }
+  if (core.input.settings.objects.includes('partOfFortune'))
+    return { ...NOT_CALCULATED, coreArabicLots: computeCoreLotsModule(core, trace) }
+  return NOT_CALCULATED
+}
+
+/** From midnight to midnight on the clocks of the birth place. */
+function moonRange(sky: Sky, { input, snapshot }: ChartCore): readonly [number, number] {
+  const { time } = snapshot.inputSummary
+  const day = dayNumber(time.localDate)
+  const moonAt = (midnight: number) => {
+    const local = { ...dateOfDayNumber(midnight), hour: 0, minute: 0, second: 0 }
+    const { instant } = resolveLocalBoundary(sky.zones, time, local)
+    return sky.provider.position('moon', input.settings, julianDayOf(instant)).longitude
+  }
+  return [moonAt(day), moonAt(day + 1)]
+}

@@ -1,0 +1,84 @@
+import { derived, list, record, type RecordOf, stamp, text } from '../../base/record'
+import type { TimeAccuracy } from '../core/calculationModes'
+import type { ChartCore } from '../core/chartCore'
+import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
+import { FIXED_STAR_POLICIES, fixedStarConjunctions, fixedStarContact } from './fixedStars'
+import type { RequestTrace } from './requestTrace'
+import { resultStamp } from './resultFields'
+
+const WHITELISTS = {
+  starWhitelistVersion: 'fixedStarCoreWhitelistV1',
+  targetWhitelistVersion: 'fixedStarNatalTargetsV1',
+} as const
+
+export const FIXED_STAR_POLICY = {
+  moduleId: 'fixed_stars',
+  gateVersion: 'p4-fixed-star-commercial-gate-v1',
+  ...FIXED_STAR_POLICIES,
+  ...WHITELISTS,
+  contactType: 'longitudeConjunction',
+  coordinateSystem: 'tropicalEclipticLongitude',
+  deferredScopes: ['declinationParallels', 'parans', 'risingSettingStars'],
+  referenceReferenceSemanticsInsufficient: true,
+  referenceCompatibilityReady: false,
+  commercialReady: true,
+  enabledInProduction: true,
+} as const
+
+export const fixedStarResult = record({
+  /** 'calculated', 'calculatedWithUnknownTime' or 'legacyModuleUnknown' */
+  status: text(),
+  ...stamp({
+    fixedStarPolicyStatus: 'current',
+    ...FIXED_STAR_POLICY,
+    policyMetadata: FIXED_STAR_POLICY,
+  }),
+  fixedStarContacts: list(fixedStarContact),
+  ...resultStamp,
+  readyForProductionPersistence: derived((result: { status: string }) =>
+    result.status.startsWith('calculated'),
+  ),
+})
+export type FixedStarResult = RecordOf<typeof fixedStarResult>
+
+const CONFIDENCE = {
+  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
+  approximate: {
+    status: 'calculated',
+    resultConfidence: 'approximateTime',
+    warningCodes: ['timeAccuracyWarning', 'approximateTimeAnglesExcluded'],
+  },
+  unknown: {
+    status: 'calculatedWithUnknownTime',
+    resultConfidence: 'unknownTimeApproximation',
+    warningCodes: ['timeUnknownApproximation', 'unknownTimeAnglesExcluded'],
+  },
+} satisfies Record<TimeAccuracy, Partial<FixedStarResult>>
+
+export function computeFixedStarModule(core: ChartCore, trace: RequestTrace): FixedStarResult {
+  const timeAccuracy = timeAccuracyOf(core)
+  const confidence = CONFIDENCE[timeAccuracy]
+  return {
+    ...confidence,
+    fixedStarContacts: fixedStarConjunctions(core, confidence.resultConfidence),
+    timeAccuracy,
+    ...trace.hashes,
+    cacheKeyComponents: {
+      ...trace.metadata,
+      chartInputHash: trace.hashes.inputHash,
+      ...FIXED_STAR_POLICIES,
+      ...WHITELISTS,
+      timezoneSnapshotHash: trace.hashes.timezoneSnapshotHash,
+      settingsSnapshotHash: trace.hashes.settingsSnapshotHash,
+      enabledModuleIds: ['fixed_stars'],
+      birthTimeKnown: timeAccuracy !== 'unknown',
+      timeAccuracy,
+      angleParticipationPolicy:
+        core.angles && isBirthTimeAccurate(core)
+          ? 'reliable_time_angles_enabled'
+          : 'angles_excluded_unless_known_reliable_time',
+      contactScope: 'longitude_conjunction_only',
+      reuseAllowed: true,
+    },
+  }
+}

@@ -1,0 +1,110 @@
+import type { Json } from '../../base/json'
+import { derived, list, record, type RecordOf, stamp, text } from '../../base/record'
+import { normalizeDegrees } from '../core/angles'
+import type { TimeAccuracy } from '../core/calculationModes'
+import type { ChartCore } from '../core/chartCore'
+import { timeAccuracyOf } from './classicalContext'
+import { computeMidpoints, type Midpoint, midpoint, MIDPOINT_ORB, MIDPOINT_POLICIES } from './midpoints'
+import type { RequestTrace } from './requestTrace'
+import { resultStamp } from './resultFields'
+
+export const MIDPOINT_POLICY = {
+  ...MIDPOINT_POLICIES,
+  pointWhitelistVersion: 'midpoint-point-whitelist-v1',
+  calculationVersion: '1.0.0',
+  scope: 'short_arc_conjunction_hits_only',
+} as const
+
+export const midpointResult = record({
+  /** 'calculated', 'calculatedWithUnknownTime' or 'notCalculatedLegacyConstructor' */
+  status: text(),
+  ...stamp({
+    midpointPolicyStatus: 'current',
+    ...MIDPOINT_POLICY,
+    midpointPolicyMetadata: MIDPOINT_POLICY,
+  }),
+  midpoints: list(midpoint),
+  midpointResults: derived(contactRows),
+  ...resultStamp,
+  readyForProductionPersistence: derived((result: { status: string }) =>
+    ['calculated', 'calculatedWithUnknownTime'].includes(result.status),
+  ),
+})
+export type MidpointResult = RecordOf<typeof midpointResult>
+
+interface Contacts {
+  readonly midpoints: readonly Midpoint[]
+  readonly timeAccuracy: string
+  readonly resultConfidence: string
+  readonly warningCodes: readonly string[]
+}
+
+/** One row for each point on each midpoint. */
+function contactRows({ midpoints, timeAccuracy, resultConfidence, warningCodes }: Contacts): Json {
+  return midpoints.flatMap((midpoint) =>
+    midpoint.hits.map((hit) => ({
+      midpointId: midpoint.midpointId,
+      pointAId: midpoint.pointA,
+      pointBId: midpoint.pointB,
+      pointALongitude: midpoint.pointALongitude,
+      pointBLongitude: midpoint.pointBLongitude,
+      shortArcMidpoint: midpoint.longitude,
+      longArcMidpoint: normalizeDegrees(midpoint.longitude + 180),
+      antiMidpoint: normalizeDegrees(midpoint.longitude + 180),
+      targetPointId: hit.pointId,
+      targetLongitude: hit.longitude,
+      actualOrb: hit.orb,
+      allowedOrb: MIDPOINT_ORB,
+      hitType: 'conjunction',
+      midpointPolicyVersion: '1.0.0',
+      orbPolicyVersion: '1.0.0',
+      oppositionPolicyVersion: '1.0.0',
+      calculationVersion: '1.0.0',
+      timeAccuracy,
+      resultConfidence,
+      warningCodes: [...warningCodes, ...midpoint.uncertaintyFlags],
+    })),
+  )
+}
+
+const CONFIDENCE = {
+  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
+  approximate: {
+    status: 'calculated',
+    resultConfidence: 'approximateTime',
+    warningCodes: ['timeAccuracyWarning'],
+  },
+  unknown: {
+    status: 'calculatedWithUnknownTime',
+    resultConfidence: 'unknownTimeApproximation',
+    warningCodes: ['timeUnknownApproximation'],
+  },
+} satisfies Record<TimeAccuracy, Partial<MidpointResult>>
+
+export function computeMidpointModule(core: ChartCore, trace: RequestTrace): MidpointResult {
+  const timeAccuracy = timeAccuracyOf(core)
+  const birthTimeKnown = timeAccuracy !== 'unknown'
+  return {
+    ...CONFIDENCE[timeAccuracy],
+    midpoints: computeMidpoints(core),
+    timeAccuracy,
+    ...trace.hashes,
+    cacheKeyComponents: {
+      ...trace.metadata,
+      chartInputHash: trace.hashes.inputHash,
+      calculationVersion: '1.0.0',
+      midpointPolicyVersion: '1.0.0',
+      midpointOrbPolicyVersion: '1.0.0',
+      orbPolicyVersion: '1.0.0',
+      oppositionPolicyVersion: '1.0.0',
+      pointWhitelistVersion: MIDPOINT_POLICY.pointWhitelistVersion,
+      timezoneSnapshotHash: trace.hashes.timezoneSnapshotHash,
+      settingsSnapshotHash: trace.hashes.settingsSnapshotHash,
+      birthTimeKnown,
+      timeAccuracy,
+      angleParticipationPolicy: birthTimeKnown ? 'known_time_angles_enabled' : 'unknown_time_angles_excluded',
+      midpointAspectScope: 'conjunction_only',
+      reuseAllowed: true,
+    },
+  }
+}
