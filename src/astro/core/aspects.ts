@@ -2,7 +2,7 @@ import { normalizeDegrees, signedDifference } from './angles'
 import { ASPECT_ORDER, ASPECT_TYPES, type AspectType } from './aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, type AstroObjectCategory } from './astroObjects'
 import type { AspectBetween } from './chartAspect'
-import { ANGLES, type ChartPoint, type ChartPointId, isAngle, pointRank } from './chartPoints'
+import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf, pointRank } from './chartPoints'
 import type { OrbProfile } from './orbProfiles'
 import type { ChartCalculationSettings } from './requests'
 
@@ -39,7 +39,7 @@ type AspectSelection = Pick<ChartCalculationSettings, 'aspectObjects' | 'aspectS
 /** Whether a point takes part in aspects. Sun and Moon always do. */
 export function isAspectObjectSelected(id: ChartPointId, settings: AspectSelection): boolean {
   if (LUMINARIES.includes(id)) return true
-  if (settings.aspectObjects.includes(isAngle(id) ? ANGLES[id].pointKey : id)) return true
+  if (settings.aspectObjects.includes(pointKeyOf(id))) return true
   return !settings.aspectSelectionExplicit && !MINOR_OBJECTS.has(id)
 }
 

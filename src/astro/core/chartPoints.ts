@@ -1,11 +1,10 @@
 import { derived, optional, real, record } from '../../base/record'
-import { ASTRO_OBJECTS, type AstroObject, OBJECT_ORDER, type PointKey } from './astroObjects'
+import { ASTRO_OBJECTS, type AstroObject, isAstroObject, OBJECT_ORDER, type PointKey } from './astroObjects'
 import { longitudeDms, signDegreeDms, signKeys } from './positions'
 
 interface AngleRow {
   readonly name: string
   readonly symbol: string
-  /** The key under which settings switch it. */
   readonly pointKey: PointKey
 }
 
@@ -29,8 +28,17 @@ export interface ChartPoint {
   readonly speedLongitude?: number
 }
 
-export function isAngle(id: ChartPointId): id is AngleId {
+export function isAngle(id: string): id is AngleId {
   return Object.hasOwn(ANGLES, id)
+}
+
+export function isChartPointId(id: string): id is ChartPointId {
+  return isAngle(id) || isAstroObject(id)
+}
+
+/** The key under which settings switch a point. */
+export function pointKeyOf(id: ChartPointId): PointKey {
+  return isAngle(id) ? ANGLES[id].pointKey : id
 }
 
 export function pointName(id: ChartPointId): string {

@@ -1,0 +1,71 @@
+import {
+  calculationMetadataJson,
+  calculationMetadataOf,
+  fullCalculationMetadataJson,
+} from '../core/calculationMetadata'
+import type { ChartCore } from '../core/chartCore'
+import { lotBasisOf, partOfFortuneOf } from '../core/derivedPoints'
+import type { ChartNote } from '../core/notes'
+import { type ChartInput, chartInputHash } from '../core/requests'
+import type { JsonMap } from '../techniques/resultFields'
+import { type AspectedChart, chartPointAspects } from './pointAspects'
+import type { ChartRenderModel } from './renderModel'
+import { renderAspectsOf, renderPointsOfChart } from './renderPoints'
+
+interface NatalChart extends AspectedChart {
+  readonly input: ChartInput
+  readonly warnings: readonly ChartNote[]
+}
+
+/** Everything that the screen needs to draw a natal chart, now or after a restart. */
+export function buildNatalRenderModel(chart: NatalChart): ChartRenderModel {
+  const { input, core, aspectProfile, warnings } = chart
+  return {
+    kind: 'natal',
+    title: input.name || '未命名本命盘',
+    primaryName: input.name,
+    primary: renderPointsOfChart(core),
+    secondary: [],
+    houses: core.cusps,
+    aspects: renderAspectsOf(chartPointAspects(chart)),
+    settings: input.settings,
+    metadata: {
+      chartType: 'natal',
+      chartInputHash: chartInputHash(input),
+      ...chartResultCacheKeys(core),
+      providerId: core.snapshot.providerId,
+      timeKnown: input.birth.timeKnown,
+      aspectProfileId: aspectProfile.id,
+      ...natalSpecialPointStamp(core),
+    },
+    warnings,
+  }
+}
+
+/** Under which rules a chart was computed, whole and in short. */
+export function chartResultCacheKeys(core: ChartCore): JsonMap {
+  const metadata = calculationMetadataOf(core)
+  return {
+    calculationMetadata: fullCalculationMetadataJson(metadata),
+    calculationCacheKey: calculationMetadataJson(metadata),
+  }
+}
+
+/** The points that hang on the minute of birth, and the formula of the Part of Fortune. */
+export function natalSpecialPointStamp(core: ChartCore): JsonMap {
+  const basis = lotBasisOf(core)
+  const fortune = basis && partOfFortuneOf(basis, core.snapshot.inputSummary.time.julianDay)
+  const sect = basis ? (basis.isDay ? 'day' : 'night') : 'unknown'
+  const formulas = { day: 'ASC + Moon - Sun', night: 'ASC + Sun - Moon', unknown: 'unknown' }
+  return {
+    natalSpecialPointStandard: 'high-precision-derived-natal-special-points',
+    natalSpecialPointVersion: 'v1',
+    natalSpecialPointPersistenceStatus: 'freshlyComputedCanonical',
+    natalAscendantLongitude: core.angles?.asc ?? null,
+    natalMidheavenLongitude: core.angles?.mc ?? null,
+    natalPartOfFortuneLongitude: fortune?.longitude ?? null,
+    natalDayNightClassification: sect,
+    natalFortuneFormula: formulas[sect],
+    natalSpecialPointSerializationPrecision: 'double-json',
+  }
+}

@@ -1,0 +1,70 @@
+import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects'
+import type { AspectType } from '../core/aspectTypes'
+import type { ChartPointAspect } from '../core/chartAspect'
+import type { ChartCore } from '../core/chartCore'
+import { ANGLE_ORDER, type ChartPoint, type ChartPointId, pointKeyOf } from '../core/chartPoints'
+import type { OrbProfile } from '../core/orbProfiles'
+import type { ChartCalculationSettings } from '../core/requests'
+
+/** What the aspects of a chart depend on; every computed chart has it. */
+export interface AspectedChart {
+  readonly core: ChartCore
+  readonly aspectProfile: OrbProfile
+  readonly enabledAspectTypes: readonly AspectType[]
+}
+
+/**
+ * The aspects between the points of a chart, angles and lots among them, the closest first. Wheel lines, tables,
+ * tap details and exports all show this one list.
+ */
+export function chartPointAspects(
+  { core, aspectProfile, enabledAspectTypes }: AspectedChart,
+  types: readonly AspectType[] = enabledAspectTypes,
+): readonly ChartPointAspect[] {
+  const aspects = findAspects(types, aspectProfile, aspectChartPoints(core)).filter(
+    (aspect) => !isAxisOpposition(aspect),
+  )
+  return core.input.birth.timeKnown ? aspects : aspects.filter((aspect) => holdsAllDay(aspect, aspectProfile))
+}
+
+/** The points of a chart that take part in aspects: bodies, then angles. */
+export function aspectChartPoints({
+  input: { settings },
+  snapshot,
+  angles,
+}: ChartCore): readonly ChartPoint[] {
+  const ends = angles ? ANGLE_ORDER.map((object) => ({ object, longitude: angles[object] })) : []
+  return selectAspectPositions(settings, [
+    ...snapshot.positions,
+    ...ends.filter(({ object }) => isPointShown(object, settings)),
+  ])
+}
+
+/** Whether a point of the chart is drawn and listed. Without a choice all that was computed is. */
+export function isPointShown(id: ChartPointId, settings: ChartCalculationSettings): boolean {
+  return !settings.pointSelectionExplicit || settings.objects.includes(pointKeyOf(id))
+}
+
+const AXES: readonly (readonly ChartPointId[])[] = [
+  ['meanNode', 'southNode'],
+  ['asc', 'dsc'],
+  ['mc', 'ic'],
+]
+
+/** The two ends of an axis always face each other: that says nothing about a chart. */
+export function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
+  return type === 'opposition' && AXES.some((axis) => axis.includes(from.object) && axis.includes(to.object))
+}
+
+/**
+ * Without a birth time the Moon may stand 7° to either side of its place at noon. An aspect of it counts when it
+ * is one from midnight to midnight.
+ */
+function holdsAllDay({ from, to, type }: ChartPointAspect, profile: OrbProfile): boolean {
+  if (from.object !== 'moon' && to.object !== 'moon') return true
+  const moved = (point: ChartPoint, days: number) => ({
+    ...point,
+    longitude: point.longitude + days * (point.speedLongitude ?? 0),
+  })
+  return [-0.5, 0.5].every((days) => matchAspect([type], profile, moved(from, days), moved(to, days)))
+}

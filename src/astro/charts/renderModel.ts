@@ -1,0 +1,118 @@
+import {
+  derived,
+  type Field,
+  flag,
+  integer,
+  isJsonObject,
+  list,
+  member,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  required,
+  stamp,
+  text,
+} from '../../base/record'
+import { ASPECT_TYPES, type AspectType } from '../core/aspectTypes'
+import { type ChartPointId, isChartPointId, pointName, pointSymbol } from '../core/chartPoints'
+import type { AppChartType } from '../core/chartTypes'
+import { HOUSE_SYSTEMS } from '../core/houseSystems'
+import { chartNote } from '../core/notes'
+import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
+import type { JsonMap } from '../techniques/resultFields'
+import { settingsSnapshot } from './settingsSnapshot'
+
+/** Each with the chart type whose settings it follows. */
+export const CHART_RENDER_KINDS = {
+  natal: 'natal',
+  synastry: 'synastry',
+  transit: 'transit',
+  secondaryProgression: 'secondaryProgression',
+  tertiaryProgression: 'tertiaryProgression',
+  solarArc: 'solarArc',
+  solarReturn: 'solarReturn',
+  lunarReturn: 'lunarReturn',
+  composite: 'composite',
+  davison: 'davison',
+  divisional: 'duodecimal',
+  draconic: 'draconic',
+  harmonic: 'harmonic',
+  relocation: 'relocation',
+  vedic: 'vedic',
+} as const satisfies Record<string, AppChartType>
+export type ChartRenderKind = keyof typeof CHART_RENDER_KINDS
+
+/** Files spell the descendant "des". */
+const pointId: Field<ChartPointId> = {
+  fallback: 'sun',
+  parse: (json) => {
+    const id = json === 'des' ? 'dsc' : json
+    return typeof id === 'string' && isChartPointId(id) ? id : undefined
+  },
+  write: (id) => (id === 'dsc' ? 'des' : id),
+}
+
+const signOfPoint = {
+  signId: derived((point: { readonly longitude: number }) => signOf(point.longitude)),
+  signName: derived((point: { readonly longitude: number }) => ZODIAC_SIGNS[signOf(point.longitude)].name),
+}
+
+/** A body or an angle as wheels and tables show it. */
+export const renderPoint = record({
+  id: required(pointId),
+  label: derived((point: { readonly id: ChartPointId }) => pointName(point.id)),
+  symbol: derived((point: { readonly id: ChartPointId }) => pointSymbol(point.id)),
+  longitude: required(real()),
+  ...signOfPoint,
+  house: optional(integer()),
+  retrograde: flag(),
+  visible: flag(true),
+})
+export type RenderPoint = RecordOf<typeof renderPoint>
+
+export const renderHouse = record({
+  /** 1 to 12. */
+  house: required(integer()),
+  longitude: required(real()),
+  ...signOfPoint,
+  system: member(HOUSE_SYSTEMS, 'placidus'),
+})
+export type RenderHouse = RecordOf<typeof renderHouse>
+
+export const renderAspect = record({
+  fromId: required(pointId),
+  toId: required(pointId),
+  type: member(ASPECT_TYPES, 'conjunction'),
+  typeName: derived((aspect: { readonly type: AspectType }) => ASPECT_TYPES[aspect.type].name),
+  orb: real(),
+  maxOrb: real(),
+  applying: optional(flag()),
+})
+export type RenderAspect = RecordOf<typeof renderAspect>
+
+/** What a kind of chart tells of itself, and the hash of its request: `chartInputHash`. */
+const metadata: Field<JsonMap> = {
+  fallback: {},
+  parse: (json) => (isJsonObject(json) ? (json as JsonMap) : undefined),
+  write: (map) => map,
+}
+
+/** Any chart as it is drawn: a single one, or an outer one around an inner one. */
+export const chartRenderModel = record({
+  kind: member(CHART_RENDER_KINDS, 'natal'),
+  title: text('未命名记录'),
+  primaryName: text('未命名'),
+  secondaryName: optional(text()),
+  primary: list(renderPoint),
+  secondary: list(renderPoint),
+  /** Twelve, or none without a birth time. */
+  houses: list(renderHouse),
+  aspects: list(renderAspect),
+  settings: settingsSnapshot,
+  // The look of a wheel is a setting of its own; the key belongs to the format.
+  ...stamp({ skinId: 'classicProfessionalV1' }),
+  metadata,
+  warnings: list(chartNote),
+})
+export type ChartRenderModel = RecordOf<typeof chartRenderModel>
