@@ -1,4 +1,3 @@
-import { isValidGregorianDate } from '../../base/dates'
 import {
   derived,
   type Field,
@@ -14,6 +13,7 @@ import {
   stamp,
   text,
 } from '../../base/record'
+import { parseBirthDate } from '../core/birthTime'
 import { TIME_ACCURACIES } from '../core/calculationModes'
 import { filled, looseReal, looseText } from './looseFields'
 import {
@@ -30,13 +30,9 @@ function choice<M extends string, Row extends { readonly key: string }>(
   texts: (row: Row) => readonly string[],
 ): Field<M> {
   const members = Object.keys(table) as M[]
-  return {
-    ...memberKey(table, fallback),
-    parse: (json) => {
-      const told = looseText().parse(json)?.trim() ?? ''
-      return members.find((name) => texts(table[name]).includes(told))
-    },
-  }
+  const known = new Map(members.flatMap((name) => texts(table[name]).map((told) => [told, name] as const)))
+  const told = looseText()
+  return { ...memberKey(table, fallback), parse: (json) => known.get(told.parse(json)?.trim() ?? '') }
 }
 
 const fields = record({
@@ -80,8 +76,12 @@ const fields = record({
 })
 
 function isRealDate(date: string): boolean {
-  const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)$/.exec(date) ?? []
-  return isValidGregorianDate(Number(year), Number(month), Number(day))
+  try {
+    parseBirthDate(date)
+    return true
+  } catch {
+    return false
+  }
 }
 
 /** Somebody whose charts are computed: the user, or a person whom the user knows. */
