@@ -25,7 +25,7 @@ export async function serveBuild(): Promise<{ url: string; close: () => Promise<
     build: {
       outDir,
       emptyOutDir: true,
-      rolldownOptions: { input: ['index.html', 'gallery/index.html', 'test/stores.html'] },
+      rolldownOptions: { input: ['index.html', 'gallery/index.html', 'test/stores.html', 'test/sky.html'] },
     },
   })
   const server = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: 0 } })

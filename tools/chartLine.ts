@@ -1,0 +1,151 @@
+import { natalChart } from '../src/astro/charts/natalChart'
+import { writeChartResultJson } from '../src/astro/charts/natalChartJson'
+import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/birthTime'
+import { calculationErrorText } from '../src/astro/core/calculationErrors'
+import { TIME_ACCURACIES, type TimeAccuracy } from '../src/astro/core/calculationModes'
+import { buildChartRequest } from '../src/astro/core/chartRequest'
+import { defaultChartSettingsProfile } from '../src/astro/core/chartSettings'
+import { pointsInOrder } from '../src/astro/core/defaultPoints'
+import { requireProfessionalProvider } from '../src/astro/core/ephemerisProvider'
+import {
+  type ChartCalculationSettings,
+  chartCalculationSettings,
+  type ChartInput,
+} from '../src/astro/core/requests'
+import type { Sky } from '../src/astro/core/sky'
+import { formatUtcOffset } from '../src/astro/core/utcOffset'
+import type { ZoneTable } from '../src/astro/core/zones'
+import { AppError } from '../src/base/AppError'
+import type { Json } from '../src/base/json'
+import { isJsonObject } from '../src/base/record'
+import type { Clock } from '../src/platform/Clock'
+
+/** What is wrong with a line itself; the error's detail follows a colon. */
+const CHART_LINE_ERRORS: Readonly<Record<string, string>> = {
+  'line-json': '每行必须是一个 JSON 对象。',
+  'line-field': '字段缺失或类型不正确：',
+  'line-zone': '时区无法识别，请填写 IANA 时区名称，或同时给出 utcOffset：',
+  'settings-key': '未知的设置项：',
+  'settings-value': '设置项的值无效：',
+}
+
+type JsonObject = Readonly<Record<string, unknown>>
+
+/** The chart for one line, or what is wrong with it. */
+export function answerLine(sky: Sky, text: string, clock: Clock): Json {
+  try {
+    const line = parseLine(text)
+    const now = line.now === undefined ? clock() : instantField(line, 'now')
+    return writeChartResultJson(natalChart(sky, chartInputOf(sky.zones, line), { now }))
+  } catch (error) {
+    return { error: describe(error) }
+  }
+}
+
+function describe(error: unknown): Json {
+  // A fault of ours must not keep the next lines from their answers.
+  if (!(error instanceof AppError)) console.error(error)
+  const code = error instanceof AppError ? error.code : 'unexpected'
+  const text = CHART_LINE_ERRORS[code] ?? calculationErrorText(error)
+  return { code, text: error instanceof AppError && text.endsWith('：') ? text + error.detail : text }
+}
+
+function parseLine(text: string): JsonObject {
+  let line: unknown
+  try {
+    line = JSON.parse(text)
+  } catch {
+    line = undefined
+  }
+  if (!isJsonObject(line)) throw new AppError('line-json')
+  return line
+}
+
+/** The request that a line asks for: a birth, and settings over those of natal charts. */
+function chartInputOf(zones: ZoneTable, line: JsonObject): ChartInput {
+  const timeAccuracy = textField(line, 'timeAccuracy', 'accurate')
+  if (!isTimeAccuracy(timeAccuracy)) throw new AppError('line-field', 'timeAccuracy')
+  const { timeKnown } = TIME_ACCURACIES[timeAccuracy]
+  const date = textField(line, 'date')
+  const time = textField(line, 'time', timeKnown ? undefined : '12:00')
+  const timezone = textField(line, 'timezone')
+  const { calculation } = defaultChartSettingsProfile('natal')
+  const input = buildChartRequest(
+    {
+      id: textField(line, 'personId', ''),
+      name: textField(line, 'name', ''),
+      date,
+      time,
+      timeKnown,
+      timeAccuracy,
+      timezone,
+      utcOffset: textField(line, 'utcOffset', '') || offsetOfZone(zones, date, time, timezone),
+      placeName: textField(line, 'place', ''),
+      latitude: numberField(line, 'latitude'),
+      longitude: numberField(line, 'longitude'),
+    },
+    calculation,
+  )
+  return {
+    ...input,
+    location: { ...input.location, country: textField(line, 'country', input.location.country) },
+    settings: settingsOver(input.settings, line.settings ?? {}),
+  }
+}
+
+function textField(line: JsonObject, key: string, fallback?: string): string {
+  const value = line[key] ?? fallback
+  if (typeof value !== 'string') throw new AppError('line-field', key)
+  return value
+}
+
+function numberField(line: JsonObject, key: string): number {
+  const value = line[key]
+  if (typeof value !== 'number') throw new AppError('line-field', key)
+  return value
+}
+
+/** An ISO text that names its offset: without one it would mean the clock of this machine. */
+function instantField(line: JsonObject, key: string): number {
+  const text = textField(line, key)
+  const instant = /T.*(Z|[+-]\d\d:\d\d)$/.test(text) ? Date.parse(text) : Number.NaN
+  if (Number.isNaN(instant)) throw new AppError('line-field', key)
+  return instant
+}
+
+function isTimeAccuracy(text: string): text is TimeAccuracy {
+  return Object.hasOwn(TIME_ACCURACIES, text)
+}
+
+function offsetOfZone(zones: ZoneTable, date: string, time: string, timezone: string): string {
+  const reading = { ...parseBirthDate(date), ...parseBirthTime(time) }
+  const found = resolveIanaOffset(zones, reading, timezone.trim())
+  if (!found) throw new AppError('line-zone', timezone)
+  return formatUtcOffset(found)
+}
+
+/** Where a stored file would fall back in silence, somebody who types a setting learns that it is wrong. */
+function settingsOver(defaults: ChartCalculationSettings, given: unknown): ChartCalculationSettings {
+  if (!isJsonObject(given)) throw new AppError('line-field', 'settings')
+  const known = chartCalculationSettings.write(defaults)
+  const unknownKey = Object.keys(given).find((key) => !Object.hasOwn(known, key))
+  if (unknownKey !== undefined) throw new AppError('settings-key', unknownKey)
+  if (typeof given.ephemerisProvider === 'string') requireProfessionalProvider(given.ephemerisProvider)
+
+  const settings = chartCalculationSettings.read({ ...plain(known), ...given })
+  const understood = plain(chartCalculationSettings.write(settings))
+  const misread = Object.keys(given).find((key) => !holds(understood[key], given[key]))
+  if (misread !== undefined)
+    throw new AppError('settings-value', `${misread} = ${JSON.stringify(given[misread])}`)
+  return { ...settings, objects: pointsInOrder(settings.objects, settings.nodeType) }
+}
+
+const plain = (json: unknown) => JSON.parse(JSON.stringify(json)) as JsonObject
+
+/** Whether all that was given is there, in whatever order. */
+function holds(whole: unknown, part: unknown): boolean {
+  if (Array.isArray(part)) return Array.isArray(whole) && part.every((item) => whole.includes(item))
+  if (isJsonObject(part))
+    return isJsonObject(whole) && Object.keys(part).every((key) => holds(whole[key], part[key]))
+  return whole === part
+}
