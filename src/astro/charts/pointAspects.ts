@@ -11,6 +11,8 @@ export interface AspectedChart {
   readonly core: ChartCore
   readonly aspectProfile: OrbProfile
   readonly enabledAspectTypes: readonly AspectType[]
+  /** Without a birth time: the Moon's longitudes at the beginning and at the end of the day. */
+  readonly moonRange?: readonly [number, number]
 }
 
 /**
@@ -18,13 +20,12 @@ export interface AspectedChart {
  * tap details and exports all show this one list.
  */
 export function chartPointAspects(
-  { core, aspectProfile, enabledAspectTypes }: AspectedChart,
-  types: readonly AspectType[] = enabledAspectTypes,
+  chart: AspectedChart,
+  types: readonly AspectType[] = chart.enabledAspectTypes,
 ): readonly ChartPointAspect[] {
-  const aspects = findAspects(types, aspectProfile, aspectChartPoints(core)).filter(
-    (aspect) => !isAxisOpposition(aspect),
+  return findAspects(types, chart.aspectProfile, aspectChartPoints(chart.core)).filter(
+    (aspect) => !isAxisOpposition(aspect) && holdsAllDay(chart, aspect),
   )
-  return core.input.birth.timeKnown ? aspects : aspects.filter((aspect) => holdsAllDay(aspect, aspectProfile))
 }
 
 /** The points of a chart that take part in aspects: bodies, then angles. */
@@ -56,15 +57,16 @@ export function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean 
   return type === 'opposition' && AXES.some((axis) => axis.includes(from.object) && axis.includes(to.object))
 }
 
-/**
- * Without a birth time the Moon may stand 7° to either side of its place at noon. An aspect of it counts when it
- * is one from midnight to midnight.
- */
-function holdsAllDay({ from, to, type }: ChartPointAspect, profile: OrbProfile): boolean {
-  if (from.object !== 'moon' && to.object !== 'moon') return true
-  const moved = (point: ChartPoint, days: number) => ({
-    ...point,
-    longitude: point.longitude + days * (point.speedLongitude ?? 0),
+/** Without a birth time an aspect of the Moon counts when it is one from midnight to midnight. */
+export function holdsAllDay(
+  { aspectProfile, moonRange }: Pick<AspectedChart, 'aspectProfile' | 'moonRange'>,
+  { from, to, type }: ChartPointAspect,
+): boolean {
+  const other = from.object === 'moon' ? to : from
+  if (!moonRange || (from.object !== 'moon' && to.object !== 'moon')) return true
+  return moonRange.every((longitude, i) => {
+    const sinceNoon = i - 0.5
+    const moved = { ...other, longitude: other.longitude + sinceNoon * (other.speedLongitude ?? 0) }
+    return matchAspect([type], aspectProfile, { object: 'moon', longitude }, moved) !== undefined
   })
-  return [-0.5, 0.5].every((days) => matchAspect([type], profile, moved(from, days), moved(to, days)))
 }

@@ -1,14 +1,13 @@
 import { expect, test } from 'vitest'
 import { nodeAssets } from '../../platform/nodeAssets'
-import { angularSeparation, enabledAspectTypes } from '../core/aspects'
+import { angularSeparation } from '../core/aspects'
 import { ASPECT_TYPES } from '../core/aspectTypes'
 import { buildChartRequest } from '../core/chartRequest'
 import { chartSettingsProfile, defaultChartSettingsProfile } from '../core/chartSettings'
-import { computeChartCore } from '../core/computeChartCore'
 import { chartDisplayPreferences } from '../core/displaySettings'
 import { changeOrbPreferences } from '../core/orbPreferences'
-import { resolveOrbProfile } from '../core/orbProfiles'
 import { startSky } from '../core/sky'
+import { natalChart } from './natalChart'
 import { buildNatalRenderModel } from './natalRenderModel'
 import {
   readRecordSettings,
@@ -36,16 +35,7 @@ function drawn(date: string, time: string | undefined, calculation = standard): 
     },
     calculation,
   )
-  const core = computeChartCore(sky, input)
-  const aspectProfile = resolveOrbProfile(input.settings)
-  const types = enabledAspectTypes(input.settings)
-  return buildNatalRenderModel({
-    input,
-    core,
-    aspectProfile,
-    enabledAspectTypes: types,
-    warnings: core.warnings,
-  })
+  return buildNatalRenderModel(natalChart(sky, input, { now: 0 }))
 }
 const stored = (model: ChartRenderModel) =>
   chartRenderModel.read(JSON.parse(JSON.stringify(chartRenderModel.write(model))))

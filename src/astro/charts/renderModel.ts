@@ -15,7 +15,7 @@ import {
   text,
 } from '../../base/record'
 import { ASPECT_TYPES, type AspectType } from '../core/aspectTypes'
-import { type ChartPointId, isChartPointId, pointName, pointSymbol } from '../core/chartPoints'
+import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../core/chartPoints'
 import type { AppChartType } from '../core/chartTypes'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { chartNote } from '../core/notes'
@@ -43,16 +43,6 @@ export const CHART_RENDER_KINDS = {
 } as const satisfies Record<string, AppChartType>
 export type ChartRenderKind = keyof typeof CHART_RENDER_KINDS
 
-/** Files spell the descendant "des". */
-const pointId: Field<ChartPointId> = {
-  fallback: 'sun',
-  parse: (json) => {
-    const id = json === 'des' ? 'dsc' : json
-    return typeof id === 'string' && isChartPointId(id) ? id : undefined
-  },
-  write: (id) => (id === 'dsc' ? 'des' : id),
-}
-
 const signOfPoint = {
   signId: derived((point: { readonly longitude: number }) => signOf(point.longitude)),
   signName: derived((point: { readonly longitude: number }) => ZODIAC_SIGNS[signOf(point.longitude)].name),
@@ -60,7 +50,7 @@ const signOfPoint = {
 
 /** A body or an angle as wheels and tables show it. */
 export const renderPoint = record({
-  id: required(pointId),
+  id: required(chartPointId),
   label: derived((point: { readonly id: ChartPointId }) => pointName(point.id)),
   symbol: derived((point: { readonly id: ChartPointId }) => pointSymbol(point.id)),
   longitude: required(real()),
@@ -81,8 +71,8 @@ export const renderHouse = record({
 export type RenderHouse = RecordOf<typeof renderHouse>
 
 export const renderAspect = record({
-  fromId: required(pointId),
-  toId: required(pointId),
+  fromId: required(chartPointId),
+  toId: required(chartPointId),
   type: member(ASPECT_TYPES, 'conjunction'),
   typeName: derived((aspect: { readonly type: AspectType }) => ASPECT_TYPES[aspect.type].name),
   orb: real(),

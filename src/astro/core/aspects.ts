@@ -1,38 +1,11 @@
 import { normalizeDegrees, signedDifference } from './angles'
 import { ASPECT_ORDER, ASPECT_TYPES, type AspectType } from './aspectTypes'
-import { ASTRO_OBJECTS, type AstroObject, type AstroObjectCategory } from './astroObjects'
+import { ASTRO_OBJECTS } from './astroObjects'
+import { aspectOrbLimit, LUMINARIES, MINOR_OBJECTS } from './aspectLimits'
 import type { AspectBetween } from './chartAspect'
 import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf, pointRank } from './chartPoints'
 import type { OrbProfile } from './orbProfiles'
 import type { ChartCalculationSettings } from './requests'
-
-/** Shown only to those who ask for them, and never wider than their own orb. */
-const MINOR_OBJECTS: ReadonlySet<ChartPointId> = new Set<AstroObject>([
-  'lilith',
-  'chiron',
-  'ceres',
-  'pallas',
-  'vesta',
-  'pholus',
-  'asteroidEros',
-  'psyche',
-  'quaoar',
-  'spiritPoint',
-  'cupido',
-  'hades',
-  'zeus',
-  'kronos',
-  'apollon',
-  'admetos',
-  'vulkanus',
-  'poseidon',
-  'vertex',
-  'eastPoint',
-  'syzygy',
-  'ziqi',
-])
-
-const LUMINARIES: readonly ChartPointId[] = ['sun', 'moon']
 
 type AspectSelection = Pick<ChartCalculationSettings, 'aspectObjects' | 'aspectSelectionExplicit'>
 
@@ -61,10 +34,8 @@ export function findAspects<Point extends ChartPoint>(
   profile: OrbProfile,
   points: readonly Point[],
 ): readonly AspectBetween<Point>[] {
-  const aspects = points.flatMap((from, i) =>
-    points.slice(i + 1).flatMap((to) => aspectBetween(types, profile, from, to, 1e-6)),
-  )
-  return closestFirst(aspects)
+  const pairs = points.flatMap((from, i) => points.slice(i + 1).map((to) => ({ from, to })))
+  return aspectsOf(types, profile, pairs, isAspectApplying)
 }
 
 interface CrossAspectOptions<Point> {
@@ -81,15 +52,25 @@ export function findCrossBodyAspects<Point extends ChartPoint>(
   others: readonly Point[],
   { othersStand = false, accepts = () => true }: CrossAspectOptions<Point> = {},
 ): readonly AspectBetween<Point>[] {
-  const aspects = points.flatMap((from) =>
-    others
-      .filter((to) => accepts(from, to))
-      .flatMap((to) => aspectBetween(types, profile, from, to, 1e-8, othersStand)),
+  const pairs = points.flatMap((from) => others.filter((to) => accepts(from, to)).map((to) => ({ from, to })))
+  return aspectsOf(types, profile, pairs, (from, to, type) =>
+    isAspectApplying(from, othersStand ? { ...to, speedLongitude: 0 } : to, type, 1e-8),
   )
-  return closestFirst(aspects)
 }
 
-function closestFirst<Point extends ChartPoint>(aspects: readonly AspectBetween<Point>[]) {
+function aspectsOf<Point extends ChartPoint>(
+  types: readonly AspectType[],
+  profile: OrbProfile,
+  pairs: readonly { readonly from: Point; readonly to: Point }[],
+  isApplying: (from: Point, to: Point, type: AspectType) => boolean | undefined,
+): readonly AspectBetween<Point>[] {
+  const aspects: AspectBetween<Point>[] = []
+  for (const { from, to } of pairs) {
+    const match = matchAspect(types, profile, from, to)
+    if (!match) continue
+    const exactAngle = ASPECT_TYPES[match.type].angle
+    aspects.push({ from, to, exactAngle, ...match, applying: isApplying(from, to, match.type) })
+  }
   return aspects.toSorted(
     (a, b) =>
       a.orb - b.orb ||
@@ -97,22 +78,6 @@ function closestFirst<Point extends ChartPoint>(aspects: readonly AspectBetween<
       pointRank(a.from.object) - pointRank(b.from.object) ||
       pointRank(a.to.object) - pointRank(b.to.object),
   )
-}
-
-function aspectBetween<Point extends ChartPoint>(
-  types: readonly AspectType[],
-  profile: OrbProfile,
-  from: Point,
-  to: Point,
-  leastMotion: number,
-  toStands = false,
-): readonly AspectBetween<Point>[] {
-  const match = matchAspect(types, profile, from, to)
-  if (!match) return []
-  const other = toStands ? { ...to, speedLongitude: 0 } : to
-  const applying = isAspectApplying(from, other, match.type, leastMotion)
-  const exactAngle = ASPECT_TYPES[match.type].angle
-  return [{ from, to, exactAngle, ...match, ...(applying !== undefined && { applying }) }]
 }
 
 export interface AspectMatch {
@@ -163,43 +128,6 @@ function aspectOfSigns(a: number, b: number): AspectType | undefined {
   return SIGN_ASPECTS[Math.min(signs, 12 - signs)]
 }
 
-/** How far from exact an aspect between two points still counts. */
-export function aspectOrbLimit(
-  profile: OrbProfile,
-  a: ChartPointId,
-  b: ChartPointId,
-  type: AspectType,
-): number {
-  // Any place within a sign counts.
-  if (profile.orbMode === 'classicalSign') return 30
-  const byLight = profile.orbMode === 'classicalLuminary'
-  const limit = byLight
-    ? (objectOrbMoiety(profile, a) + objectOrbMoiety(profile, b)) / 2
-    : profile.orbs[type] + luminaryBonus(profile, a, b)
-  const minor = byLight || profile.capMinorObjectOrbs ? [a, b].filter((id) => MINOR_OBJECTS.has(id)) : []
-  return Math.max(0, Math.min(limit, ...minor.map((id) => objectOrbMoiety(profile, id))))
-}
-
-function luminaryBonus(profile: OrbProfile, a: ChartPointId, b: ChartPointId): number {
-  const luminaries = [a, b].filter((id) => LUMINARIES.includes(id)).length
-  return profile.luminaryBonus * (profile.addLuminaryBonusPerBody ? luminaries : Math.min(luminaries, 1))
-}
-
-const CATEGORY_ORBS = {
-  major: 5,
-  asteroid: 3,
-  hamburg: 2,
-  special: 1.5,
-  virtualPoint: 1.5,
-} as const satisfies Record<AstroObjectCategory, number>
-
-/** How far the light of a point reaches. */
-export function objectOrbMoiety({ objectOrbs }: Pick<OrbProfile, 'objectOrbs'>, id: ChartPointId): number {
-  if (isAngle(id)) return objectOrbs['other'] ?? 5
-  const { category } = ASTRO_OBJECTS[id]
-  return objectOrbs[id] ?? objectOrbs[`category:${category}`] ?? CATEGORY_ORBS[category]
-}
-
 const MINUTES_A_DAY = 1440
 
 /**
@@ -210,7 +138,7 @@ export function isAspectApplying(
   from: ChartPoint,
   to: ChartPoint,
   type: AspectType,
-  leastMotion: number,
+  leastMotion = 1e-6,
 ): boolean | undefined {
   const ahead = signedDifference(to.longitude, from.longitude)
   const { angle } = ASPECT_TYPES[type]

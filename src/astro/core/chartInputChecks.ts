@@ -3,7 +3,7 @@ import { ASPECT_TYPES } from './aspectTypes'
 import { ORB_MODES } from './calculationModes'
 import { CHART_TYPES } from './chartTypes'
 import { HOUSE_SYSTEMS } from './houseSystems'
-import { CUSTOM_ORBS, forCrossChartAspects } from './orbProfiles'
+import { CUSTOM_ORBS, customOrb, forCrossChartAspects } from './orbProfiles'
 import type { ChartCalculationSettings, ChartInput } from './requests'
 
 /** What a person reads when a request is refused; the error's detail is the value that was refused. */
@@ -58,10 +58,8 @@ const RELEASED_PRESETS: readonly string[] = Object.values(CHART_TYPES).flatMap((
 
 /** A preset of some chart type, by itself or as the basis of own limits, or one number for all aspects. */
 function isReleasedOrbProfile(profileId: string): boolean {
-  const own = profileId.startsWith(CUSTOM_ORBS)
-  const name = own ? profileId.slice(CUSTOM_ORBS.length) : profileId
-  const orb = own ? Number(name) : 0
-  return RELEASED_PRESETS.includes(name) || (orb > 0 && orb <= 30)
+  const orb = customOrb(profileId)
+  return orb === undefined ? RELEASED_PRESETS.includes(profileId.replace(CUSTOM_ORBS, '')) : orb <= 30
 }
 
 function reject(code: keyof typeof CHART_INPUT_ERRORS, detail: string): never {

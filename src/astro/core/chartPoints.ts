@@ -1,4 +1,4 @@
-import { derived, optional, real, record } from '../../base/record'
+import { derived, type Field, optional, real, record } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject, isAstroObject, OBJECT_ORDER, type PointKey } from './astroObjects'
 import { longitudeDms, signDegreeDms, signKeys } from './positions'
 
@@ -32,8 +32,14 @@ export function isAngle(id: string): id is AngleId {
   return Object.hasOwn(ANGLES, id)
 }
 
-export function isChartPointId(id: string): id is ChartPointId {
-  return isAngle(id) || isAstroObject(id)
+/** Files spell the descendant "des". */
+export const chartPointId: Field<ChartPointId> = {
+  fallback: 'sun',
+  parse(json) {
+    if (json === 'des') return 'dsc'
+    return typeof json === 'string' && (isAngle(json) || isAstroObject(json)) ? json : undefined
+  },
+  write: (id) => (id === 'dsc' ? 'des' : id),
 }
 
 /** The key under which settings switch a point. */
@@ -55,7 +61,7 @@ export function pointRank(id: ChartPointId): number {
 }
 
 export const chartPoint = record({
-  id: derived((point: ChartPoint) => point.object),
+  id: derived((point: ChartPoint) => chartPointId.write(point.object)),
   name: derived((point: ChartPoint) => pointName(point.object)),
   symbol: derived((point: ChartPoint) => pointSymbol(point.object)),
   longitude: real(),
@@ -64,5 +70,5 @@ export const chartPoint = record({
   signDegreeDms,
   speedLongitude: optional(real()),
   object: derived((point: ChartPoint) => (isAngle(point.object) ? null : point.object)),
-  angle: derived((point: ChartPoint) => (isAngle(point.object) ? point.object : null)),
+  angle: derived((point: ChartPoint) => (isAngle(point.object) ? chartPointId.write(point.object) : null)),
 })
