@@ -3,7 +3,13 @@ import { hasCode } from '../../base/AppError'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { parseBirthDate, parseBirthTime, resolveBirthTime } from './birthTime'
 import { BIRTH_TIME_ERRORS } from './birthTimeErrors'
-import { birthTimeSnapshot } from './birthTimeTypes'
+import { hemisphereLabel } from './birthTimeTexts'
+import { birthTimeSnapshot, timezoneSnapshotJson } from './birthTimeTypes'
+import {
+  calculationMetadata,
+  calculationMetadataJson,
+  fullCalculationMetadataJson,
+} from './calculationMetadata'
 import { buildInputSummary, checkLocation } from './inputSummary'
 import { profileLocalDateTime, returnLocationMoment } from './localMoment'
 import { type BirthData, birthData, chartInput } from './requests'
@@ -132,6 +138,28 @@ test('what is doubtful about an offset depends on the zone, not on the country o
     'daylight-saving-in-china',
   ])
   expect(notes({ date: '1990-04-15', time: '02:30' })).toEqual(['time-never-came'])
+})
+
+test('results name an offset chosen by hand as such, the metadata of charts as a fixed one', () => {
+  const time = resolveBirthTime(zones, birth({ timezoneResolutionMode: 'manualOverride' }))
+  expect(timezoneSnapshotJson(time).mode).toBe('manualOverride')
+  const metadata = calculationMetadata('placidus', time)
+  expect(metadata.timezone).toEqual({
+    mode: 'fixedOffset',
+    ianaId: 'Asia/Shanghai',
+    resolvedUtcOffsetSeconds: 28800,
+    historicalOffsetApplied: false,
+    dstApplied: false,
+    databaseVersion: 'system-tzdata',
+    utcInstant: '1990-06-15T00:30:00.000Z',
+  })
+  expect(Object.keys(calculationMetadataJson(metadata))).toHaveLength(9)
+  expect(Object.keys(fullCalculationMetadataJson(metadata))).toHaveLength(15)
+})
+
+test('coordinates are rounded as they are written', () => {
+  expect(hemisphereLabel(-33.86785, ['N', 'S'])).toBe('33.8679°S')
+  expect(hemisphereLabel(-0, ['N', 'S'])).toBe('0.0000°N')
 })
 
 test('places that cannot be computed are errors', () => {

@@ -14,16 +14,9 @@ import {
   unwritten,
   written,
 } from '../../base/record'
-import {
-  birthMomentLabel,
-  birthTimeLabel,
-  formatUtcDateTime,
-  hemisphereLabel,
-  localDateTimeText,
-} from './birthTimeTexts'
+import { birthMomentLabel, birthTimeLabel, formatUtcDateTime, localDateTimeText } from './birthTimeTexts'
 import { TIMEZONE_RESOLUTION_MODES, UTC_OFFSET_MODES } from './calculationModes'
 import { chartNote } from './notes'
-import { type ChartInput, chartInput, chartLocation } from './requests'
 import { formatUtcOffset, type UtcOffset, utcOffsetJson } from './utcOffset'
 
 export type { UtcOffset } from './utcOffset'
@@ -158,43 +151,3 @@ export function moduleTimezoneSnapshotJson(time: BirthTimeSnapshot) {
     ...appliedOffset(time),
   }
 }
-
-interface HasPlace {
-  readonly location: { readonly latitude: number; readonly longitude: number }
-}
-const isValid = derived((check: { errors: readonly unknown[] }) => check.errors.length === 0)
-
-export const locationCheck = record({
-  location: chartLocation,
-  latitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.latitude, ['N', 'S'])),
-  longitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.longitude, ['E', 'W'])),
-  isValid,
-  canCalculateAnglesAndHouses: isValid,
-  /** None: angles and houses can be computed. */
-  errors: list(chartNote),
-  warnings: list(chartNote),
-})
-export type LocationCheck = RecordOf<typeof locationCheck>
-
-interface HasTimeAndPlace {
-  readonly time: BirthTimeSnapshot
-  readonly location: LocationCheck
-}
-
-export function canCalculateAnglesAndHouses({ time, location }: HasTimeAndPlace): boolean {
-  return time.timeKnown && location.errors.length === 0
-}
-
-/** What a chart was computed from. */
-export const inputSummary = record({
-  input: unwritten<ChartInput>(chartInput.fallback),
-  inputSummary: derived((summary: { input: ChartInput }) => chartInput.write(summary.input)),
-  time: birthTimeSnapshot,
-  location: locationCheck,
-  timezoneResolutionSnapshot: derived((summary: HasTimeAndPlace) =>
-    calculationTimezoneSnapshotOf(summary.time),
-  ),
-  canCalculateAnglesAndHouses: derived(canCalculateAnglesAndHouses),
-  warnings: list(chartNote),
-})
-export type InputSummary = RecordOf<typeof inputSummary>

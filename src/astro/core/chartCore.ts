@@ -1,6 +1,6 @@
 import { type Field, integer, member, optional, real, record, type RecordOf, text } from '../../base/record'
 import type { AstroObject } from './astroObjects'
-import type { InputSummary } from './birthTimeTypes'
+import type { InputSummary } from './inputSummary'
 import { AYANAMSAS, ZODIAC_TYPES } from './calculationModes'
 import { HOUSE_SYSTEMS, type HouseSystem } from './houseSystems'
 import type { ChartNote } from './notes'

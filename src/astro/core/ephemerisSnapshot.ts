@@ -1,6 +1,6 @@
 import { normalizeDegrees } from './angles'
 import { ASTRO_OBJECTS, type AstroObject, isAstroObject, PLANETS } from './astroObjects'
-import type { InputSummary } from './birthTimeTypes'
+import type { InputSummary } from './inputSummary'
 import type { EphemerisSnapshot, ZodiacCalculation } from './chartCore'
 import { ziqiPointOf } from './derivedPoints'
 import type { EphemerisProvider } from './ephemerisProvider'

@@ -1,12 +1,53 @@
 import { dateOf, timeOf } from '../../base/dates'
+import { derived, list, record, type RecordOf, unwritten } from '../../base/record'
 import { resolveBirthTime } from './birthTime'
-import { type BirthTimeSnapshot, type InputSummary, inputSummary, type LocationCheck } from './birthTimeTypes'
+import { hemisphereLabel } from './birthTimeTexts'
+import { type BirthTimeSnapshot, birthTimeSnapshot, calculationTimezoneSnapshotOf } from './birthTimeTypes'
 import type { LocalMoment } from './localMoment'
-import { type ChartNote, notesWhere } from './notes'
-import type { ChartInput, ChartLocation } from './requests'
+import { chartNote, type ChartNote, notesWhere } from './notes'
+import { type ChartInput, chartInput, type ChartLocation, chartLocation } from './requests'
 import type { ZoneTable } from './zones'
 
-export { canCalculateAnglesAndHouses } from './birthTimeTypes'
+interface HasPlace {
+  readonly location: { readonly latitude: number; readonly longitude: number }
+}
+const isValid = derived((check: { errors: readonly unknown[] }) => check.errors.length === 0)
+
+const locationCheck = record({
+  location: chartLocation,
+  latitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.latitude, ['N', 'S'])),
+  longitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.longitude, ['E', 'W'])),
+  isValid,
+  canCalculateAnglesAndHouses: isValid,
+  /** None: angles and houses can be computed. */
+  errors: list(chartNote),
+  warnings: list(chartNote),
+})
+export type LocationCheck = RecordOf<typeof locationCheck>
+
+interface HasTimeAndPlace {
+  readonly time: BirthTimeSnapshot
+  readonly location: LocationCheck
+}
+
+export function canCalculateAnglesAndHouses({ time, location }: HasTimeAndPlace): boolean {
+  return time.timeKnown && location.errors.length === 0
+}
+
+/** What a chart was computed from. */
+const inputSummary = record({
+  input: unwritten<ChartInput>(chartInput.fallback),
+  inputSummary: derived((summary: { input: ChartInput }) => chartInput.write(summary.input)),
+  time: birthTimeSnapshot,
+  location: locationCheck,
+  timezoneResolutionSnapshot: derived((summary: HasTimeAndPlace) =>
+    calculationTimezoneSnapshotOf(summary.time),
+  ),
+  canCalculateAnglesAndHouses: derived(canCalculateAnglesAndHouses),
+  warnings: list(chartNote),
+})
+export type InputSummary = RecordOf<typeof inputSummary>
+
 export const chartInputSummaryJson = inputSummary.write
 
 /** The birth moment and place of a request, with everything that is doubtful about them. */

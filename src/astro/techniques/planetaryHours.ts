@@ -1,7 +1,7 @@
 import { findCrossing } from '../../base/crossing'
 import { type ClockReading, type ClockTime, dateOfDayNumber, dayNumber, timeOf } from '../../base/dates'
 import type { AstroObject } from '../core/astroObjects'
-import type { InputSummary } from '../core/birthTimeTypes'
+import type { InputSummary } from '../core/inputSummary'
 import { sunAltitude } from '../core/dayBirth'
 import { wallClockAtBirthZone } from '../core/localMoment'
 import { localSiderealTimeDegrees } from '../core/meanAngles'
