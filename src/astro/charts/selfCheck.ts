@@ -1,6 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { ASPECT_ORDER, MAJOR_ASPECTS } from '../core/aspectTypes'
-import { birthMomentLabel, formatUtcDateTime } from '../core/birthTimeTexts'
+import { birthMomentLabel, formatUtcDateTime } from '../core/momentTexts'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { positionText, zodiacText } from '../core/positions'
 import type { CheckSection, CheckStatus, SelfCheckItem } from './checkRecords'

@@ -3,14 +3,13 @@ import { hasCode } from '../../base/AppError'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { parseBirthDate, parseBirthTime, resolveBirthTime } from './birthTime'
 import { BIRTH_TIME_ERRORS } from './birthTimeErrors'
-import { hemisphereLabel } from './birthTimeTexts'
 import { birthTimeSnapshot, timezoneSnapshotJson } from './birthTimeTypes'
 import {
   calculationMetadata,
   calculationMetadataJson,
   fullCalculationMetadataJson,
 } from './calculationMetadata'
-import { buildInputSummary, checkLocation } from './inputSummary'
+import { buildInputSummary, checkLocation, hemisphereLabel } from './inputSummary'
 import { profileLocalDateTime, returnLocationMoment } from './localMoment'
 import { type BirthData, birthData, chartInput } from './requests'
 import { formatUtcOffset, parseUtcOffset } from './utcOffset'

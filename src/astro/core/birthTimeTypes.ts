@@ -14,7 +14,7 @@ import {
   unwritten,
   written,
 } from '../../base/record'
-import { birthMomentLabel, birthTimeLabel, formatUtcDateTime, localDateTimeText } from './birthTimeTexts'
+import { birthMomentLabel, birthTimeLabel, formatUtcDateTime, localDateTimeText } from './momentTexts'
 import { TIMEZONE_RESOLUTION_MODES, UTC_OFFSET_MODES } from './calculationModes'
 import { chartNote } from './notes'
 import { formatUtcOffset, type UtcOffset, utcOffsetJson } from './utcOffset'

@@ -1,12 +1,18 @@
 import { dateOf, timeOf } from '../../base/dates'
 import { derived, list, record, type RecordOf, unwritten } from '../../base/record'
 import { resolveBirthTime } from './birthTime'
-import { hemisphereLabel } from './birthTimeTexts'
 import { type BirthTimeSnapshot, birthTimeSnapshot, calculationTimezoneSnapshotOf } from './birthTimeTypes'
 import type { LocalMoment } from './localMoment'
 import { chartNote, type ChartNote, notesWhere } from './notes'
 import { type ChartInput, chartInput, type ChartLocation, chartLocation } from './requests'
 import type { ZoneTable } from './zones'
+
+/** 39.9050°N */
+export function hemisphereLabel(degrees: number, [positive, negative]: readonly [string, string]): string {
+  // `toFixed` alone rounds the binary value: 33.86785 would become 33.8678.
+  const size = Math.round(Math.abs(degrees) * 10_000) / 10_000
+  return `${size.toFixed(4)}°${degrees < 0 ? negative : positive}`
+}
 
 interface HasPlace {
   readonly location: { readonly latitude: number; readonly longitude: number }

@@ -39,7 +39,7 @@ const LAST_YEAR = 2600
 const WIDEST_OFFSET = 16 * 3600 * SECOND
 
 /** `table` is assets/zones.txt; tools/zones.ts makes it and describes its lines. */
-export function readZones(table: string): ZoneTable {
+function readZones(table: string): ZoneTable {
   const lines = new Map(
     table
       .trimEnd()

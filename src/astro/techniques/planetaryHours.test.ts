@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { nodeAssets } from '../../platform/nodeAssets'
-import { birthTimeLabel } from '../core/birthTimeTexts'
+import { birthTimeLabel } from '../core/momentTexts'
 import { buildChartRequest } from '../core/chartRequest'
 import { defaultChartSettingsProfile } from '../core/chartSettings'
 import { buildInputSummary } from '../core/inputSummary'

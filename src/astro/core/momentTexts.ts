@@ -32,10 +32,3 @@ export function formatUtcDateTime(instant: number): string {
   const reading = readingInUtc(instant)
   return `${formatIsoDate(reading)} ${formatClockTime(reading)} UTC`
 }
-
-/** 39.9050°N */
-export function hemisphereLabel(degrees: number, [positive, negative]: readonly [string, string]): string {
-  // `toFixed` alone rounds the binary value: 33.86785 would become 33.8678.
-  const size = Math.round(Math.abs(degrees) * 10_000) / 10_000
-  return `${size.toFixed(4)}°${degrees < 0 ? negative : positive}`
-}
