@@ -44,12 +44,14 @@ export function aspectOrbLimit(
   const limit = byLight
     ? (objectOrbMoiety(profile, a) + objectOrbMoiety(profile, b)) / 2
     : profile.orbs[type] + luminaryBonus(profile, a, b)
-  const minor = byLight || profile.capMinorObjectOrbs ? [a, b].filter((id) => MINOR_OBJECTS.has(id)) : []
-  return Math.max(0, Math.min(limit, ...minor.map((id) => objectOrbMoiety(profile, id))))
+  const capped = byLight || profile.capMinorObjectOrbs
+  const cap = (id: ChartPointId) =>
+    capped && MINOR_OBJECTS.has(id) ? objectOrbMoiety(profile, id) : Number.POSITIVE_INFINITY
+  return Math.max(0, Math.min(limit, cap(a), cap(b)))
 }
 
 function luminaryBonus(profile: OrbProfile, a: ChartPointId, b: ChartPointId): number {
-  const luminaries = [a, b].filter((id) => LUMINARIES.includes(id)).length
+  const luminaries = Number(LUMINARIES.includes(a)) + Number(LUMINARIES.includes(b))
   return profile.luminaryBonus * (profile.addLuminaryBonusPerBody ? luminaries : Math.min(luminaries, 1))
 }
 
