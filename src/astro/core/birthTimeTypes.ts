@@ -142,7 +142,7 @@ export function calculationTimezoneSnapshotOf(time: BirthTimeSnapshot) {
   return { ...timezoneSnapshotJson(time), mode }
 }
 
-/** The zone in the results of firdaria. */
+/** The zone in the results of light relations. */
 export function moduleTimezoneSnapshotJson(time: BirthTimeSnapshot) {
   return {
     timezone: time.timezoneId,
