@@ -16,16 +16,14 @@ type DrawnChart = Pick<ChartCore, 'placements' | 'cusps' | 'angles'> & {
 /** The house that each angle opens in most systems, for charts that have angles and no cusps. */
 const ANGLE_HOUSES: Readonly<Record<AngleId, number>> = { asc: 1, dsc: 7, mc: 10, ic: 4 }
 
-/** The bodies of a chart, then its angles, each once. */
+/** The bodies of a chart, then its angles. */
 export function renderPointsOfChart(chart: DrawnChart): readonly RenderPoint[] {
   const { settings } = chart.input
-  // A request may name an object twice; the map keeps one of it.
-  const bodies = new Map(chart.snapshot.positions.map((position) => [position.object, position]))
   const houses = new Map(chart.placements.map(({ position, house }) => [position.object, house]))
   const cusps = chart.cusps.map((cusp) => cusp.longitude)
   const { angles } = chart
   return [
-    ...[...bodies.values()].map(({ object, longitude, retrograde }) => ({
+    ...chart.snapshot.positions.map(({ object, longitude, retrograde }) => ({
       id: object,
       longitude,
       house: houses.get(object),
