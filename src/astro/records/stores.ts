@@ -2,12 +2,14 @@ import { jsonFile, type JsonFile, type JsonFileDevice } from '../../platform/jso
 import { CHART_SETTINGS_FILE, type ChartSettings } from './chartSettingsFile'
 import { PERSON_PROFILES_FILE } from './people'
 import type { PersonProfile } from './personProfile'
+import { CHART_RECORDS_FILE, type SavedChartRecord } from './savedCharts'
 import { type ChartWorkspaceState, WORKSPACE_STATE_FILE } from './workspaceState'
 
 /** What people entrust to us, and the device that keeps it. */
 export interface Stores extends JsonFileDevice {
   /** In the order of the file; `normalizeStoredProfiles` makes the list that people see. */
   readonly profiles: JsonFile<readonly PersonProfile[]>
+  readonly charts: JsonFile<readonly SavedChartRecord[]>
   readonly settings: JsonFile<ChartSettings>
   readonly workspace: JsonFile<ChartWorkspaceState>
 }
@@ -16,6 +18,7 @@ export function createStores(device: JsonFileDevice): Stores {
   return {
     ...device,
     profiles: jsonFile(device, PERSON_PROFILES_FILE),
+    charts: jsonFile(device, CHART_RECORDS_FILE),
     settings: jsonFile(device, CHART_SETTINGS_FILE),
     workspace: jsonFile(device, WORKSPACE_STATE_FILE),
   }
