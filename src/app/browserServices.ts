@@ -17,7 +17,7 @@ export function browserServices(): AppServices {
   const privacyConsentGranted = observable(false)
   return {
     files,
-    preferences: browserPreferences(),
+    preferences: browserPreferences,
     secrets: browserSecrets(transact),
     assets: browserAssets,
     clock,
