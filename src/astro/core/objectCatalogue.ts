@@ -96,8 +96,6 @@ export const OBJECT_CATALOGUE = {
   ziqi: point('eastern', '紫炁'),
 } satisfies Record<CataloguePoint, CatalogueRow>
 
-export const CATALOGUE_ORDER = Object.keys(OBJECT_CATALOGUE) as readonly CataloguePoint[]
-
 /** The row that switches a point. */
 export function cataloguePointOf(key: PointKey): CataloguePoint {
   return key === 'trueNode' ? 'meanNode' : key
