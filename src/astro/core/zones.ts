@@ -122,9 +122,10 @@ function offsetOnClock(periods: readonly Period[], reading: number): ClockOffset
   const instantIn = ({ offset }: Period) => reading - offset.seconds * SECOND
   let i = indexAt(periods, reading - WIDEST_OFFSET)
   while (i + 1 < periods.length && instantIn(periods[i]!) >= periods[i + 1]!.from) i++
-  const period = periods[i]!
+  const [period, next] = [periods[i]!, periods[i + 1]]
   // The period before had ended and this one had not begun: clocks jumped over the reading.
-  if (instantIn(period) < period.from) return { ...periods[i - 1]!.offset, came: 'never' }
-  const next = periods[i + 1]
-  return { ...period.offset, came: next && instantIn(next) >= next.from ? 'twice' : 'once' }
+  const isJumpedOver = instantIn(period) < period.from
+  const isRepeated = next !== undefined && instantIn(next) >= next.from
+  const { seconds, daylightSaving } = periods[isJumpedOver ? i - 1 : i]!.offset
+  return { seconds, daylightSaving, came: isJumpedOver ? 'never' : isRepeated ? 'twice' : 'once' }
 }
