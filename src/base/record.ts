@@ -120,6 +120,9 @@ export const instant = (fallback = 0): Field<number> => ({
   write: (moment) => new Date(moment).toISOString(),
 })
 
+/** An object that is kept as it stands. */
+export const jsonMap = (): Field<{ readonly [key: string]: Json }> => field({}, isJsonObject, (map) => map)
+
 /** An enumeration kept by member name. */
 export function member<M extends string>(
   table: Readonly<Record<M, unknown>>,

@@ -1,9 +1,8 @@
 import {
   derived,
-  type Field,
   flag,
   integer,
-  isJsonObject,
+  jsonMap,
   list,
   member,
   optional,
@@ -20,7 +19,6 @@ import type { AppChartType } from '../core/chartTypes'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { chartNote } from '../core/notes'
 import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
-import type { JsonMap } from '../techniques/resultFields'
 import { settingsSnapshot } from './settingsSnapshot'
 
 /** Each with the chart type whose settings it follows. */
@@ -81,13 +79,6 @@ export const renderAspect = record({
 })
 export type RenderAspect = RecordOf<typeof renderAspect>
 
-/** What a kind of chart tells of itself, and the hash of its request: `chartInputHash`. */
-const metadata: Field<JsonMap> = {
-  fallback: {},
-  parse: (json) => (isJsonObject(json) ? (json as JsonMap) : undefined),
-  write: (map) => map,
-}
-
 /** Any chart as it is drawn: a single one, or an outer one around an inner one. */
 export const chartRenderModel = record({
   kind: member(CHART_RENDER_KINDS, 'natal'),
@@ -102,7 +93,8 @@ export const chartRenderModel = record({
   settings: settingsSnapshot,
   // The look of a wheel is a setting of its own; the key belongs to the format.
   ...stamp({ skinId: 'classicProfessionalV1' }),
-  metadata,
+  /** What a kind of chart tells of itself, and the hash of its request: `chartInputHash`. */
+  metadata: jsonMap(),
   warnings: list(chartNote),
 })
 export type ChartRenderModel = RecordOf<typeof chartRenderModel>

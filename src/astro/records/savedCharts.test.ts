@@ -42,9 +42,7 @@ test('a saved chart can be drawn after a restart, as long as its request is the 
   const request = (time: string) =>
     buildChartRequest({ ...defaultSelfProfile, id: '甲', name: '甲', time }, calculation)
   const found = findSavedChart(charts, request('08:30'))!
-  expect(JSON.stringify(chartRenderModel.write(found))).toBe(
-    JSON.stringify(chartRenderModel.write(chart.renderModel)),
-  )
+  expect(JSON.stringify(chartRenderModel.write(found))).toBe(JSON.stringify(chart.renderModel))
   expect(findSavedChart(charts, request('08:31'))).toBeUndefined()
   expect(first.texts.get(CHART_RECORDS_FILE.path)!.length).toBeLessThan(40_000)
 })

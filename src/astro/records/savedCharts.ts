@@ -2,8 +2,12 @@ import {
   derived,
   flag,
   instant,
+  integer,
+  isJsonObject,
+  jsonMap,
   list,
   member,
+  omitted,
   record,
   type RecordOf,
   required,
@@ -13,16 +17,12 @@ import {
 import { listFile } from '../../platform/jsonFormats'
 import type { NatalChartResult } from '../charts/natalChartResult'
 import { buildNatalRenderModel } from '../charts/natalRenderModel'
-import {
-  readRecordSettings,
-  type RecordSettings,
-  recordSettingsSnapshotJson,
-  settingsProfileFromRenderModel,
-} from '../charts/recordSettings'
+import { recordSettingsSnapshotJson, settingsProfileFromRenderModel } from '../charts/recordSettings'
 import { CHART_RENDER_KINDS, chartRenderModel, type ChartRenderModel } from '../charts/renderModel'
 import type { AppChartType } from '../core/chartTypes'
 import type { ChartDisplayPreferences } from '../core/displaySettings'
 import { type ChartInput, chartInputHash } from '../core/requests'
+import type { JsonMap } from '../techniques/resultFields'
 import { filled, looseText } from './looseFields'
 import type { Stores } from './stores'
 
@@ -35,11 +35,8 @@ export const SAVED_CHART_KINDS = {
 } as const satisfies Record<string, AppChartType>
 export type SavedChartKind = keyof typeof SAVED_CHART_KINDS
 
-interface DrawnChart {
-  readonly renderModel: ChartRenderModel
-}
-
-const fields = record({
+/** A chart that was shown. Its drawing stays in the form of the file until it is needed: there may be many. */
+const savedChartRecord = record({
   id: required(filled()),
   kind: member(SAVED_CHART_KINDS, 'natal'),
   ...stamp({ commercialClosureVersion: 'existing-chart-commercial-closure-v14' }),
@@ -47,41 +44,30 @@ const fields = record({
   title: filled('未命名记录'),
   /** The first is the person whose chart it is. */
   personProfileIds: list(looseText()),
-  renderModel: chartRenderModel,
-  calculationMetadata: derived(({ renderModel }: DrawnChart) => renderModel.metadata['calculationMetadata']),
+  /** A `chartRenderModel`. */
+  renderModel: jsonMap(),
+  calculationMetadata: jsonMap(),
   policyStatus: derived(
-    ({ renderModel }: DrawnChart) => renderModel.metadata['policyStatus'] ?? 'legacyPolicyUnknown',
+    (saved: { calculationMetadata: JsonMap }) =>
+      saved.calculationMetadata['policyStatus'] ?? 'legacyPolicyUnknown',
   ),
   favorite: flag(),
   note: text(),
+  /** Read by `readRecordSettings`. The first versions stored none. */
+  settingsSchemaVersion: integer(0),
+  settingsProfileId: text('legacy'),
+  calculationSettingsSnapshot: omitted(jsonMap()),
+  displaySettingsSnapshot: omitted(jsonMap()),
+  isCommercialStandard: flag(),
+  settingsMigrationStatus: derived((saved: { calculationSettingsSnapshot?: JsonMap }) =>
+    saved.calculationSettingsSnapshot ? undefined : 'legacy-missing-settings-snapshot',
+  ),
 })
-
-/** A chart that was shown: enough to draw it again, while everything else is computed when it is needed. */
-export interface SavedChartRecord extends RecordOf<typeof fields> {
-  /** None in records of the first versions. */
-  readonly settings?: RecordSettings
-}
-
-const WITHOUT_SETTINGS = {
-  settingsSchemaVersion: 0,
-  settingsProfileId: 'legacy',
-  isCommercialStandard: false,
-  settingsMigrationStatus: 'legacy-missing-settings-snapshot',
-}
+export type SavedChartRecord = RecordOf<typeof savedChartRecord>
 
 export const CHART_RECORDS_FILE = listFile<SavedChartRecord>(
   { path: 'documents/chart_records_v1.json', setAside: '星盘记录文件无法读取，原文件已另存。' },
-  {
-    id: (saved) => saved.id,
-    parse(json) {
-      const saved = fields.parse(json)
-      return saved && { ...saved, settings: readRecordSettings(json, SAVED_CHART_KINDS[saved.kind]) }
-    },
-    write: (saved) => ({
-      ...fields.write(saved),
-      ...(saved.settings ? recordSettingsSnapshotJson(saved.settings) : WITHOUT_SETTINGS),
-    }),
-  },
+  { ...savedChartRecord, id: (saved) => saved.id },
 )
 
 export function natalChartRecordFromResult(
@@ -89,17 +75,17 @@ export function natalChartRecordFromResult(
   display: ChartDisplayPreferences,
   now: number,
 ): SavedChartRecord {
-  const renderModel = buildNatalRenderModel(chart)
+  const model = buildNatalRenderModel(chart)
+  const settings = { profile: settingsProfileFromRenderModel(model), display }
+  const renderModel = chartRenderModel.write(model)
   return {
+    ...savedChartRecord.read(recordSettingsSnapshotJson(settings)),
     id: `natal-${chart.input.personId}-${now}`,
-    kind: 'natal',
     savedAt: now,
-    title: renderModel.title,
+    title: model.title,
     personProfileIds: [chart.input.personId],
     renderModel,
-    favorite: false,
-    note: '',
-    settings: { profile: settingsProfileFromRenderModel(renderModel), display },
+    calculationMetadata: metadataOf(renderModel)['calculationMetadata'] as JsonMap,
   }
 }
 
@@ -109,7 +95,12 @@ export function findSavedChart(
   input: ChartInput,
 ): ChartRenderModel | undefined {
   const hash = chartInputHash(input)
-  return saved.find(({ renderModel }) => renderModel.metadata['chartInputHash'] === hash)?.renderModel
+  const found = saved.find(({ renderModel }) => metadataOf(renderModel)['chartInputHash'] === hash)
+  return found && chartRenderModel.read(found.renderModel)
+}
+
+function metadataOf({ metadata }: JsonMap): JsonMap {
+  return isJsonObject(metadata) ? (metadata as JsonMap) : {}
 }
 
 const MOST_RECORDS = 80
@@ -132,6 +123,5 @@ function isSameSavedChart(a: SavedChartRecord, b: SavedChartRecord): boolean {
 }
 
 function isDrawnAlike(a: SavedChartRecord, b: SavedChartRecord): boolean {
-  const drawing = ({ renderModel }: SavedChartRecord) => JSON.stringify(chartRenderModel.write(renderModel))
-  return drawing(a) === drawing(b)
+  return JSON.stringify(a.renderModel) === JSON.stringify(b.renderModel)
 }
