@@ -18,13 +18,19 @@ const person = (id: string, change: Partial<PersonProfile> = {}): PersonProfile 
 
 function start(texts = new Map<string, string>()) {
   const announced: string[] = []
+  const asked = { toPersist: 0 }
   let now = Date.UTC(2027, 0, 1)
   const stores = createStores({
-    files: memoryFiles(texts),
+    files: {
+      ...memoryFiles(texts),
+      persist: async () => {
+        asked.toPersist++
+      },
+    },
     clock: () => ++now,
     announce: (sentence) => announced.push(sentence),
   })
-  return { texts, announced, stores, stored: () => JSON.parse(texts.get(PATH)!) as any[] }
+  return { texts, announced, asked, stores, stored: () => JSON.parse(texts.get(PATH)!) as any[] }
 }
 
 test('somebody new joins the others, and every old element stays as it was', async () => {
@@ -98,9 +104,10 @@ test('the current person', async () => {
 })
 
 test('choosing somebody moves the mark and is remembered; the chosen one can be deleted', async () => {
-  const { stores } = start()
+  const { stores, asked } = start()
   await savePersonProfile(stores, person('me', { relationship: 'self', isDefault: true }))
   await savePersonProfile(stores, person('friend'))
+  expect(asked.toPersist).toBe(1)
   await markDefaultProfile(stores, 'friend')
   const current = () => findPersonProfile(stores.profiles.get()!, stores.workspace.get()!.activeProfileId)
   expect(stores.profiles.get()!.map(({ id, isDefault }) => [id, isDefault])).toEqual([
@@ -110,4 +117,28 @@ test('choosing somebody moves the mark and is remembered; the chosen one can be 
   expect(current()!.id).toBe('friend')
   await deletePersonProfile(stores, 'friend')
   expect(current()!.id).toBe('me')
+})
+
+test('people are read in every form in which files hold them', () => {
+  const told = { id: 'a', date: '1990-01-01' }
+  const cases = [
+    [
+      { gender: 1, relationship: '案例' },
+      { gender: 'female', relationship: 'caseStudy' },
+    ],
+    [
+      { gender: ' 男 ', relationship: 'Friend' },
+      { gender: 'male', relationship: 'other' },
+    ],
+    [{ isSelf: true }, { relationship: 'self', timeAccuracy: 'accurate' }],
+    [{ timeKnown: false }, { timeAccuracy: 'unknown' }],
+    [{ timeKnown: false, timeAccuracy: 'approximate' }, { timeAccuracy: 'approximate' }],
+    [
+      { latitude: '-33.5', longitude: 'east' },
+      { latitude: -33.5, longitude: 121.4737 },
+    ],
+  ]
+  for (const [stored, read] of cases) expect(readPersonProfile({ ...told, ...stored })).toMatchObject(read!)
+  for (const unreadable of [{ id: 5 }, { id: ' ' }, { date: '1990-02-30' }, { date: undefined }])
+    expect(readPersonProfile({ ...told, ...unreadable })).toBeUndefined()
 })
