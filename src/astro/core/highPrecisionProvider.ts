@@ -55,8 +55,10 @@ export function highPrecisionProvider(library: EphemerisLibrary): EphemerisProvi
     const sidereal = settings.zodiacType === 'sidereal'
     if (sidereal) library.setSiderealMode(AYANAMSAS[settings.ayanamsa].mode)
     try {
-      const found = library.position(julianDay, body, FROM_FILES | WITH_SPEED | (sidereal ? SIDEREAL : 0))
-      return positionOf({ ...found, object, julianDay, source })
+      const flags = FROM_FILES | WITH_SPEED | (sidereal ? SIDEREAL : 0)
+      // Named one by one: spreading the answer takes longer than computing it.
+      const { longitude, latitude, distance, speedLongitude } = library.position(julianDay, body, flags)
+      return positionOf({ object, julianDay, longitude, latitude, distance, speedLongitude, source })
     } catch (error) {
       const reason = error instanceof AppError ? error.detail : String(error)
       throw new AppError('ephemeris-position', `high precision ephemeris 计算 ${object} 失败：${reason}`, {

@@ -43,15 +43,25 @@ export type BodyPosition = RecordOf<typeof bodyPosition>
 type Given = Pick<BodyPosition, 'object' | 'julianDay' | 'longitude' | 'source'> & Partial<BodyPosition>
 
 /** A position from its parts: longitude normalised, everything that a point may lack 0. */
-export function positionOf({ longitude, ...given }: Given): BodyPosition {
-  const speedLongitude = given.speedLongitude ?? 0
+export function positionOf({
+  object,
+  julianDay,
+  longitude,
+  latitude = 0,
+  distance = 0,
+  speedLongitude = 0,
+  retrograde = speedLongitude < 0,
+  source,
+}: Given): BodyPosition {
   return {
-    latitude: 0,
-    distance: 0,
-    retrograde: speedLongitude < 0,
-    ...given,
-    speedLongitude,
+    object,
+    julianDay,
     longitude: normalizeDegrees(longitude),
+    latitude,
+    distance,
+    speedLongitude,
+    retrograde,
+    source,
   }
 }
 

@@ -1,0 +1,95 @@
+// How long the important calculations take: `npm run bench`. A new row in `BENCHMARKS` is all that a new one needs.
+import { natalChart } from '../src/astro/charts/natalChart'
+import { PLANETS } from '../src/astro/core/astroObjects'
+import { buildChartRequest } from '../src/astro/core/chartRequest'
+import { defaultChartSettingsProfile } from '../src/astro/core/chartSettings'
+import { startSky } from '../src/astro/core/sky'
+import { startSwissephModule } from '../src/astro/core/swissephModule'
+import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
+import { nodeAssets } from '../src/platform/nodeAssets'
+
+interface Benchmark {
+  readonly name: string
+  readonly work: () => void
+  /** What the work is measured against. */
+  readonly yardstick: () => void
+  /** How many times its yardstick the work may take. */
+  readonly atMost: number
+}
+
+const sky = await startSky(nodeAssets)
+const { module } = await startSwissephModule(nodeAssets)
+const [numbers, cusps, text] = [8 * 10, 8 * 13, 256].map((size) => module._malloc(size)) as [
+  number,
+  number,
+  number,
+]
+/** From the files, with speed. */
+const barePosition = (julianDay: number, body: number) =>
+  module._swe_calc_ut(julianDay, body, 2 | 256, numbers, text)
+const bareHouses = () =>
+  module._swe_houses_armc_ex2(100, 40, 23.44, 'P'.charCodeAt(0), cusps, numbers, 0, 0, text)
+
+const { calculation } = defaultChartSettingsProfile('natal')
+const birthOn = (date: string) =>
+  buildChartRequest(
+    {
+      name: '',
+      date,
+      time: '08:30',
+      timeKnown: true,
+      timeAccuracy: 'accurate',
+      placeName: '北京',
+      latitude: 39.904989,
+      longitude: 116.405285,
+      timezone: 'Asia/Shanghai',
+      utcOffset: '+08:00',
+    },
+    calculation,
+  )
+const { settings } = birthOn('2000-01-01')
+
+const DAYS = Array.from({ length: 10_000 }, (_, i) => 2415020.5 + 7.3 * i)
+const BIRTH_DAYS = Array.from({ length: 200 }, (_, i) => dayNumber({ year: 1950, month: 1, day: 1 }) + 97 * i)
+const BIRTHS = BIRTH_DAYS.map((day) => birthOn(formatIsoDate(dateOfDayNumber(day))))
+/** Sun to Pluto, mean node, Lilith and Juno. */
+const NATAL_BODIES = [...PLANETS.keys(), 10, 12, 19]
+
+const BENCHMARKS: readonly Benchmark[] = [
+  {
+    name: '100,000 positions / bare calls of the library',
+    work: () =>
+      DAYS.forEach((day) => PLANETS.forEach((planet) => sky.provider.position(planet, settings, day))),
+    yardstick: () => DAYS.forEach((day) => PLANETS.forEach((_, body) => barePosition(day, body))),
+    atMost: 1.3,
+  },
+  {
+    name: '200 natal charts with their techniques / bare calls for positions and houses',
+    work: () => BIRTHS.forEach((birth) => natalChart(sky, birth, { now: 0 })),
+    yardstick: () =>
+      BIRTH_DAYS.forEach((day) => {
+        NATAL_BODIES.forEach((body) => barePosition(day + 2440587.5, body))
+        bareHouses()
+      }),
+    atMost: 10,
+  },
+]
+
+const ROUNDS = 9
+
+function time(work: () => void): number {
+  const start = performance.now()
+  work()
+  return performance.now() - start
+}
+
+const medianOf = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+
+for (const { name, work, yardstick, atMost } of BENCHMARKS) {
+  // In turns, so that a busy machine slows both; the first round only warms up.
+  const rounds = Array.from({ length: ROUNDS + 1 }, () => [time(work), time(yardstick)] as const).slice(1)
+  const [taken, measure] = [medianOf(rounds.map(([a]) => a)), medianOf(rounds.map(([, b]) => b))]
+  console.log(
+    `${name}: ${taken.toFixed(1)} ms / ${measure.toFixed(1)} ms = ${(taken / measure).toFixed(2)} (at most ${atMost})`,
+  )
+}
