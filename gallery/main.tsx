@@ -8,6 +8,7 @@ import { OpenViews } from '../src/ui/kit/OpenViews'
 import { ServicesProvider } from '../src/ui/kit/services'
 import { useObservable } from '../src/ui/kit/useObservable'
 import { bindWindow } from '../src/ui/kit/windowMetrics'
+import { findOverflow } from './findOverflow'
 import css from './gallery.module.css'
 import { galleryServices } from './galleryServices'
 
@@ -17,13 +18,20 @@ import { galleryServices } from './galleryServices'
  */
 type Entries = Readonly<Record<string, () => ReactNode>>
 
-const files = import.meta.glob<Entries>('../src/ui/**/*.gallery.tsx', { eager: true })
-const entries = Object.entries(files).flatMap(([path, views]) =>
-  Object.entries(views).map(([name, View]) => ({
-    id: `${path.replace(/^.*\/ui\/|\.gallery\.tsx$/g, '')}/${name}`,
-    View,
-  })),
-)
+const files = import.meta.glob<Entries>('../src/ui/**/*.gallery.tsx')
+
+/** One file that fails leaves the others to look at. */
+async function entriesOf([path, load]: [string, () => Promise<Entries>]) {
+  const file = path.replace(/^.*\/ui\/|\.gallery\.tsx$/g, '')
+  try {
+    return Object.entries(await load()).map(([name, View]) => ({ id: `${file}/${name}`, View }))
+  } catch (error) {
+    console.error(file, error)
+    return []
+  }
+}
+
+const entries = (await Promise.all(Object.entries(files).map(entriesOf))).flat()
 const chosen = observable('')
 
 function show(id: string): void {
@@ -60,12 +68,13 @@ function Index() {
 }
 
 /** For the browser test, which walks all entries in one page. */
+const gallery = { ids: entries.map(({ id }) => id), show, findOverflow }
 declare global {
   interface Window {
-    gallery: { readonly ids: readonly string[]; readonly show: (id: string) => void }
+    gallery: typeof gallery
   }
 }
-window.gallery = { ids: entries.map(({ id }) => id), show }
+window.gallery = gallery
 
 bindWindow()
 bindBackButton()

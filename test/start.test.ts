@@ -1,4 +1,5 @@
-import type { Browser } from 'playwright-core'
+import { gzipSync } from 'node:zlib'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
 import { launchBrowser } from './browser'
 
@@ -8,11 +9,34 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-test('the application shows its first screen without an error', async () => {
+async function firstScreen(page: Page): Promise<void> {
+  await page.goto(inject('url'))
+  await page.getByRole('heading', { name: '澄曜' }).waitFor()
+}
+
+test('the first screen appears without an error, with at most 200 KB of script before it', async () => {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(error.message))
-  await page.goto(inject('url'))
-  await page.getByRole('heading', { name: '澄曜' }).waitFor()
+  const scripts: Promise<Buffer>[] = []
+  page.on('response', (response) => {
+    if (response.request().resourceType() === 'script') scripts.push(response.body())
+  })
+  await firstScreen(page)
+  const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length)
+  expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(200 * 1024)
   expect(errors).toEqual([])
+})
+
+test('the first screen appears where the browser refuses all storage', async () => {
+  const page = await browser.newPage()
+  await page.addInitScript(() => {
+    for (const name of ['localStorage', 'indexedDB'])
+      Object.defineProperty(window, name, {
+        get: () => {
+          throw new DOMException('refused', 'SecurityError')
+        },
+      })
+  })
+  await firstScreen(page)
 })

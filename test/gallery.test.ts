@@ -1,0 +1,104 @@
+import { createRequire } from 'node:module'
+import type axe from 'axe-core'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { launchBrowser } from './browser'
+
+declare global {
+  interface Window {
+    axe: typeof axe
+  }
+}
+
+const WIDTHS = [360, 390, 600, 1024]
+/** What the reader has set as normal size: with 23 instead of 16 pixels, texts are 1.3 times larger. */
+const FONT_SIZES = [16, 23]
+/** Colours of the palette that are less distinct on each other than WCAG asks, and stay as they are. */
+const FIXED_PAIRS: readonly string[] = [
+  '#ffffff on #fe598b', // on-accent, accent
+  '#d73a69 on #ffffff', // accent-strong, surface
+  '#d73a69 on #f6f6f4', // accent-strong, page-background
+  '#9a6c22 on #fff4d8', // amber, amber-soft
+]
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+async function openGallery(width: number): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width, height: 844 }, reducedMotion: 'reduce' })
+  await page.goto(`${inject('url')}gallery/`)
+  await page.waitForFunction(() => 'gallery' in window)
+  // Where the machine has no Chinese font, our own gives every character its true width.
+  await page.evaluate(async () => {
+    document.documentElement.style.setProperty('--sans', "'App Serif', 'App Serif Typed'")
+    await document.fonts.load("16px 'App Serif'")
+  })
+  return page
+}
+
+async function setFontSize(page: Page, fontSize: number): Promise<void> {
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Page.setFontSizes', { fontSizes: { standard: fontSize } })
+  await page.evaluate(() => window.dispatchEvent(new Event('resize')))
+}
+
+/** Entries are shown one after the other without waiting for the screen: what counts is the layout. */
+function overflows(page: Page): Promise<readonly string[]> {
+  return page.evaluate(async () => {
+    const found: string[] = []
+    for (const id of window.gallery.ids) {
+      window.gallery.show(id)
+      await new Promise((resolve) => setTimeout(resolve))
+      found.push(...window.gallery.findOverflow().map((text) => `${id}: ${text}`))
+    }
+    return found
+  })
+}
+
+async function barriers(page: Page, share: number): Promise<readonly string[]> {
+  await page.addScriptTag({ path: createRequire(import.meta.url).resolve('axe-core/axe.min.js') })
+  return page.evaluate(
+    async ({ share, shares, fixedPairs }) => {
+      const found: string[] = []
+      for (const id of window.gallery.ids.filter((_, index) => index % shares === share)) {
+        window.gallery.show(id)
+        await new Promise((resolve) => setTimeout(resolve))
+        const { violations } = await window.axe.run({ resultTypes: ['violations'] })
+        for (const { id: rule, impact, nodes } of violations) {
+          if (impact !== 'serious' && impact !== 'critical') continue
+          for (const { any, html } of nodes) {
+            const { fgColor, bgColor } = any[0]?.data ?? {}
+            const pair = rule === 'color-contrast' ? `${fgColor} on ${bgColor}` : ''
+            if (!fixedPairs.includes(pair)) found.push(`${id}: ${rule} ${pair} ${html.slice(0, 120)}`)
+          }
+        }
+      }
+      return found
+    },
+    { share, shares: WIDTHS.length, fixedPairs: FIXED_PAIRS },
+  )
+}
+
+test('every view fits any width and text size, fails nowhere, and bars nobody', async () => {
+  const findings = await Promise.all(
+    WIDTHS.map(async (width, share) => {
+      const page = await openGallery(width)
+      const found: string[] = []
+      page.on('pageerror', (error) => found.push(error.message))
+      page.on('console', (message) => message.type() === 'error' && found.push(message.text()))
+      for (const fontSize of FONT_SIZES) {
+        await setFontSize(page, fontSize)
+        found.push(...(await overflows(page)).map((text) => `${width} px, text ${fontSize}: ${text}`))
+      }
+      await setFontSize(page, 16)
+      await page.setViewportSize({ width: 390, height: 844 })
+      found.push(...(await barriers(page, share)))
+      await page.close()
+      return found
+    }),
+  )
+  expect(findings.flat()).toEqual([])
+})
