@@ -19,11 +19,9 @@ interface Benchmark {
 
 const sky = await startSky(nodeAssets)
 const { module } = await startSwissephModule(nodeAssets)
-const [numbers, cusps, text] = [8 * 10, 8 * 13, 256].map((size) => module._malloc(size)) as [
-  number,
-  number,
-  number,
-]
+const numbers = module._malloc(8 * 10)
+const cusps = module._malloc(8 * 13)
+const text = module._malloc(256)
 /** From the files, with speed. */
 const barePosition = (julianDay: number, body: number) =>
   module._swe_calc_ut(julianDay, body, 2 | 256, numbers, text)

@@ -47,7 +47,7 @@ test('each kind of bad input is told apart', () => {
     [{ latitude: '39.9' }, '字段缺失或类型不正确：latitude'],
     [{ settings: { houses: 'koch' } }, '未知的设置项：houses'],
     [{ settings: { houseSystem: 'kock' } }, '设置项的值无效：houseSystem = "kock"'],
-    [{ settings: { objects: ['sun', 'vulcan'] } }, /^设置项的值无效：objects/],
+    [{ settings: { objects: ['sun', 'vulcan'] } }, '未知天体对象：vulcan'],
     [{ settings: { ephemerisProvider: 'mvp' } }, /^MVP provider is not eligible/],
   ] as const)
     expect(answer(change).error?.text, JSON.stringify(change)).toMatch(text)

@@ -1,5 +1,6 @@
 import { natalChart } from '../src/astro/charts/natalChart'
 import { writeChartResultJson } from '../src/astro/charts/natalChartJson'
+import { astroObjectByKey, POINT_KEYS, type PointKey } from '../src/astro/core/astroObjects'
 import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/birthTime'
 import { calculationErrorText } from '../src/astro/core/calculationErrors'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../src/astro/core/calculationModes'
@@ -20,8 +21,8 @@ import type { Json } from '../src/base/json'
 import { isJsonObject } from '../src/base/record'
 import type { Clock } from '../src/platform/Clock'
 
-/** What is wrong with a line itself; the error's detail follows a colon. */
-const CHART_LINE_ERRORS: Readonly<Record<string, string>> = {
+/** What is wrong with a line itself. */
+const CHART_LINE_ERRORS = {
   'line-json': '每行必须是一个 JSON 对象。',
   'line-field': '字段缺失或类型不正确：',
   'line-zone': '时区无法识别，请填写 IANA 时区名称，或同时给出 utcOffset：',
@@ -46,8 +47,7 @@ function describe(error: unknown): Json {
   // A fault of ours must not keep the next lines from their answers.
   if (!(error instanceof AppError)) console.error(error)
   const code = error instanceof AppError ? error.code : 'unexpected'
-  const text = CHART_LINE_ERRORS[code] ?? calculationErrorText(error)
-  return { code, text: error instanceof AppError && text.endsWith('：') ? text + error.detail : text }
+  return { code, text: calculationErrorText(error, CHART_LINE_ERRORS) }
 }
 
 function parseLine(text: string): JsonObject {
@@ -132,12 +132,18 @@ function settingsOver(defaults: ChartCalculationSettings, given: unknown): Chart
   if (unknownKey !== undefined) throw new AppError('settings-key', unknownKey)
   if (typeof given.ephemerisProvider === 'string') requireProfessionalProvider(given.ephemerisProvider)
 
-  const settings = chartCalculationSettings.read({ ...plain(known), ...given })
+  const objects = Array.isArray(given.objects) ? given.objects.map(pointKeyOf) : known.objects
+  const settings = chartCalculationSettings.read({ ...plain(known), ...given, objects })
   const understood = plain(chartCalculationSettings.write(settings))
   const misread = Object.keys(given).find((key) => !holds(understood[key], given[key]))
   if (misread !== undefined)
     throw new AppError('settings-value', `${misread} = ${JSON.stringify(given[misread])}`)
   return { ...settings, objects: pointsInOrder(settings.objects, settings.nodeType) }
+}
+
+function pointKeyOf(typed: unknown): PointKey {
+  const text = String(typed)
+  return Object.hasOwn(POINT_KEYS, text) ? (text as PointKey) : astroObjectByKey(text)
 }
 
 const plain = (json: unknown) => JSON.parse(JSON.stringify(json)) as JsonObject

@@ -3,10 +3,14 @@ import { BIRTH_TIME_ERRORS } from './birthTimeErrors'
 import { CHART_INPUT_ERRORS } from './chartInputChecks'
 import { SKY_ERRORS } from './skyErrors'
 
-const TEXTS: Readonly<Record<string, string>> = { ...BIRTH_TIME_ERRORS, ...CHART_INPUT_ERRORS, ...SKY_ERRORS }
+type ErrorTexts = Readonly<Record<string, string>>
 
-/** What a person reads when a chart cannot be computed. */
-export function calculationErrorText(error: unknown): string {
-  const text = error instanceof AppError ? TEXTS[error.code] : undefined
-  return text ?? '计算失败，请检查出生信息和高级设置后重试。'
+const TEXTS: ErrorTexts = { ...BIRTH_TIME_ERRORS, ...CHART_INPUT_ERRORS, ...SKY_ERRORS }
+
+/** What a person reads when a chart cannot be computed; `ownTexts` are those of codes that only the caller has. */
+export function calculationErrorText(error: unknown, ownTexts: ErrorTexts = {}): string {
+  const code = error instanceof AppError ? error.code : ''
+  const text = ownTexts[code] ?? TEXTS[code] ?? '计算失败，请检查出生信息和高级设置后重试。'
+  // A text that ends with a colon goes on with what was refused.
+  return text.endsWith('：') && error instanceof AppError ? text + error.detail : text
 }

@@ -43,3 +43,14 @@ test('without its file an asteroid is not offered; every other object is', async
   expect(complete).toHaveLength(31)
   expect(provider.capabilities.supportedObjects).toEqual(complete.filter((object) => object !== 'psyche'))
 })
+
+test('a position outside the files is refused, not answered from a coarser theory', async () => {
+  const { provider } = await startSky(nodeAssets)
+  const settings = {
+    zodiacType: 'tropical',
+    ayanamsa: 'lahiri',
+    nodeType: 'meanNode',
+    lilithMode: 'mean',
+  } as const
+  expect(() => provider.position('sun', settings, 2268923.5)).toThrow('计算 sun 失败')
+})
