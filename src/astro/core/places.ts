@@ -82,9 +82,25 @@ export function defaultPlaceLabel(place: PlaceSelection): string {
   return STORED_LABELS[place.regionCode] ?? joinPlaceDisplay(place)
 }
 
-/** The city or district that a stored text names from its province on: "北京,北京,东城", "广东 · 广州". */
+/** How the profile of a person names a place: "广东,广州,天河". */
+export function placeDisplayText(place: PlaceSelection): string {
+  const { province, city, district = '' } = place
+  return STORED_LABELS[place.regionCode] ?? [province, city, district].filter(Boolean).join(',')
+}
+
+/** From the largest on: "北京,北京,东城" and "北京 · 东城" name the same place. */
+function placeNamesIn(stored: string): readonly string[] {
+  return dropRepeatedNeighbours(stored.split(/[,·]/).map((name) => name.trim()))
+}
+
+/** 北京 · 东城, however the text was stored. */
+export function placeText(stored: string): string {
+  return placeNamesIn(stored).join(' · ')
+}
+
+/** The city or district that a stored text names from its province on. */
 export function findPlace(table: RegionTable, text: string): PlaceSelection | undefined {
-  const names = dropRepeatedNeighbours(text.split(/[,·]/).map((name) => name.trim()))
+  const names = placeNamesIn(text)
   const found = table.regions.find(
     (region) =>
       region.level > 0 &&
