@@ -20,6 +20,7 @@ export default async function setup(project: TestProject): Promise<() => Promise
 /** Builds the application, the gallery and the pages of tests once, and serves them on a free port. */
 export async function serveBuild(): Promise<{ url: string; close: () => Promise<void> }> {
   const outDir = await mkdtemp(join(tmpdir(), 'chengyao-'))
+  process.env.NODE_ENV = 'production' // vitest says "test", and React would be built for development
   await build({
     logLevel: 'warn',
     build: {

@@ -1,19 +1,12 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { PrimaryButton, SecondaryButton } from './buttons'
 import { FormStack, LabeledField, ValueRow } from './fields'
 import { BottomSheetFrame, confirmAction, PageFrame } from './frames'
+import { Opened } from './Opened'
 import { type Close, showAppBottomSheet, showPage } from './openViews'
 import { DividedRow } from './rows'
 import { showToast } from './toast'
 import { WheelColumn, WheelColumns } from './WheelColumn'
-
-/** Opens a view as soon as the entry is shown. */
-function Opened({ open }: { readonly open: () => Promise<unknown> }) {
-  useEffect(() => {
-    void open()
-  }, [open])
-  return <SecondaryButton label="再次打开" onClick={() => void open()} />
-}
 
 const openPicker = async () => {
   const time = await showAppBottomSheet<string>((close) => <TimePicker close={close} />)
@@ -115,4 +108,20 @@ const openToast = async () => {
 
 export function toast() {
   return <Opened open={openToast} />
+}
+
+const openMenu = async () => {
+  const choice = await showAppBottomSheet<string>((close) => (
+    <BottomSheetFrame title="档案">
+      <DividedRow title="修改出生时间" onClick={() => close('time')} />
+      <DividedRow title="提示" onClick={() => showToast('第一条提示')} />
+      <DividedRow title="再次提示" onClick={() => showToast('第二条提示')} />
+    </BottomSheetFrame>
+  ))
+  if (choice === 'time') await openPicker()
+}
+
+/** One sheet leads to the next. */
+export function menuSheet() {
+  return <Opened open={openMenu} />
 }
