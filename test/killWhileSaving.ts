@@ -16,7 +16,12 @@ export async function killWhileSaving(url: string, kills: number): Promise<numbe
     for (let kill = 0; kill <= kills; kill++) {
       const context = await launchWithData(folder)
       const page = await context.newPage()
-      await page.exposeFunction('personSaved', (id: string) => saved.add(id))
+      let noteSave = () => {}
+      const oneSaved = new Promise<void>((resolve) => (noteSave = resolve))
+      await page.exposeFunction('personSaved', (id: string) => {
+        saved.add(id)
+        noteSave()
+      })
       await page.goto(`${url}test/stores.html`)
 
       const found = new Set(await page.evaluate(() => window.storesPage.loadIds()))
@@ -27,9 +32,9 @@ export async function killWhileSaving(url: string, kills: number): Promise<numbe
         break
       }
 
-      const before = saved.size
-      page.evaluate(() => window.storesPage.savePeople(1e6, window.personSaved)).catch(() => {})
-      while (saved.size === before) await delay(5)
+      const saving = page.evaluate(() => window.storesPage.savePeople(1e6, window.personSaved))
+      await Promise.race([oneSaved, saving])
+      saving.catch(() => {}) // by the kill
       await delay(Math.random() * 200)
       await killBrowser(context)
     }

@@ -3,7 +3,7 @@ import { type Observable, observable } from '../base/observable'
 import type { Clock } from './Clock'
 import type { FileStore } from './FileStore'
 
-/** One kind of file: where it stands, and how its JSON becomes a value and back. `listFile` and `objectFile` make them. */
+/** Where a file stands, and how its JSON becomes a value and back. `listFile` and `objectFile` make these. */
 export interface JsonFormat<T, Rest = unknown> {
   readonly path: string
   /** The JSON that a missing file stands for. */

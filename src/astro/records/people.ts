@@ -28,7 +28,10 @@ export const PERSON_PROFILES_FILE = listFile<PersonProfile>(
 
 /** The people of a list, latest first. The built-in person stands for the user until there is a profile for that. */
 export function normalizeStoredProfiles(stored: readonly PersonProfile[]): readonly PersonProfile[] {
-  const knowsUser = stored.some((profile) => profile.relationship === 'self' && isCompleteProfile(profile))
+  const knowsUser = stored.some(
+    (profile) =>
+      profile.id === defaultSelfProfile.id || (profile.relationship === 'self' && isCompleteProfile(profile)),
+  )
   const people = knowsUser ? stored : [defaultSelfProfile, ...stored]
   return people.toSorted((a, b) => b.updatedAt - a.updatedAt)
 }

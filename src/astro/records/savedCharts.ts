@@ -49,7 +49,7 @@ const savedChartRecord = record({
   calculationMetadata: jsonMap(),
   policyStatus: derived(
     (saved: { calculationMetadata: JsonMap }) =>
-      saved.calculationMetadata['policyStatus'] ?? 'legacyPolicyUnknown',
+      saved.calculationMetadata['policyStatus'] || 'legacyPolicyUnknown',
   ),
   favorite: flag(),
   note: text(),
