@@ -14,16 +14,13 @@ import { bodyPosition, signKeys } from './positions'
 import { chartInput } from './requests'
 
 export function ephemerisResultJson(snapshot: EphemerisSnapshot): Json {
-  const zodiac = zodiacCalculation.write(snapshot.zodiacCalculation)
+  const { ayanamsaPolicyStatus, ...zodiac } = zodiacCalculation.write(snapshot.zodiacCalculation)
   return {
     inputSummary: chartInput.write(snapshot.input),
     timeLocation: chartInputSummaryJson(snapshot.inputSummary),
     provider: { id: snapshot.providerId, description: snapshot.providerDescription },
-    zodiacCalculation: zodiac,
-    zodiacMode: zodiac.zodiacMode!,
-    ayanamsaType: zodiac.ayanamsaType!,
-    ayanamsaDegrees: zodiac.ayanamsaDegrees!,
-    ayanamsaProvider: zodiac.ayanamsaProvider!,
+    zodiacCalculation: { ...zodiac, ayanamsaPolicyStatus: ayanamsaPolicyStatus! },
+    ...zodiac,
     positions: snapshot.positions.map(bodyPosition.write),
     warnings: snapshot.warnings.map((note) => note.text),
   }
@@ -42,13 +39,15 @@ export function housesResultJson(core: ChartCore): Json {
   }
 }
 
+const signWords = record(signKeys)
+
 export function housePlacementJson(placement: HousePlacement): Json {
   const { position, house, degreeInsideHouse, distanceToNextCusp, houseArc, nearCusp } = placement
   return {
     object: position.object,
     name: ASTRO_OBJECTS[position.object].name,
     longitude: position.longitude,
-    ...record(signKeys).write(position),
+    ...signWords.write(position),
     house,
     degreeInsideHouse,
     distanceToPreviousCusp: degreeInsideHouse,

@@ -57,7 +57,7 @@ function unsupportedObjectNote(providerId: string, object: AstroObject): ChartNo
   }
 }
 
-/** With the ayanamsa as it was: the distance between the tropical and the sidereal Sun. */
+/** With the ayanamsa of the day, measured from the tropical to the sidereal Sun. */
 export function zodiacCalculationOf(
   provider: EphemerisProvider,
   settings: ChartCalculationSettings,

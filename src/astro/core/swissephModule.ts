@@ -21,7 +21,7 @@ export async function startSwissephModule(assets: Assets): Promise<StartedModule
     const path = FOLDER + name
     const bytes = file.packed ? module.FS.readFile(path) : ownFiles.get(name)
     if (bytes) verifyEphemerisFile(name, file, bytes)
-    else missing.add(file.object!)
+    else if (file.object) missing.add(file.object)
     if (bytes && !file.packed) {
       module.FS.mkdirTree(path.slice(0, path.lastIndexOf('/')))
       module.FS.writeFile(path, bytes)
