@@ -6,6 +6,7 @@ import { currentToast } from './toast'
 import { useObservable } from './useObservable'
 
 interface ViewFrame {
+  readonly id: number
   /** The element with this id names the view for a screen reader. */
   readonly titleId: string
   readonly dismiss: () => void
@@ -16,6 +17,12 @@ const ViewFrameContext = createContext<ViewFrame | undefined>(undefined)
 /** The page, sheet or dialog around a view; nothing in the home view. */
 export function useViewFrame(): ViewFrame | undefined {
   return useContext(ViewFrameContext)
+}
+
+/** Whether a page lies over the view that asks. */
+export function useIsCovered(): boolean {
+  const own = useViewFrame()?.id ?? 0
+  return useObservable(openViews).some(({ id, kind, isLeaving }) => id > own && kind === 'page' && !isLeaving)
 }
 
 /** Draws every open view, and the toast over the topmost. Stands once beside the home view. */
@@ -75,7 +82,7 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
         if (pressedOutside.current && isOutside(event)) dismiss()
       }}
     >
-      <ViewFrameContext value={{ titleId, dismiss }}>{view.content}</ViewFrameContext>
+      <ViewFrameContext value={{ id, titleId, dismiss }}>{view.content}</ViewFrameContext>
       {isTop && <ToastView />}
     </dialog>
   )

@@ -19,6 +19,8 @@ const STEPS: Readonly<Record<string, number>> = {
   PageUp: -5,
   Home: -Infinity,
   End: Infinity,
+  Enter: 0,
+  ' ': 0,
 }
 
 export interface WheelColumnProps {
@@ -27,7 +29,10 @@ export interface WheelColumnProps {
   readonly textOf: (row: number) => string
   /** The row in the middle. Another value moves the column there at once. */
   readonly row: number
-  /** Told of every row that passes the middle; hand it back as `row`, and a confirm button takes what is shown. */
+  /**
+   * Told of every row that passes the middle; hand it back as `row`, and a confirm button takes what is shown. A tap
+   * on the row in the middle, or Enter, tells it once more: somebody has chosen it.
+   */
   readonly onRow: (row: number) => void
   /** The column's share of the width beside its neighbours. */
   readonly weight?: number
@@ -76,12 +81,14 @@ export function WheelColumn(props: WheelColumnProps) {
     event.preventDefault()
     const next = Math.min(count - 1, Math.max(0, shown.current + by))
     scroller.current!.scrollTop = next * ROW_HEIGHT
-    report(next)
+    if (by === 0) onRow(next)
+    else report(next)
   }
 
   function pick({ target }: MouseEvent): void {
     const tapped = target instanceof HTMLElement ? target.dataset.row : undefined
     if (tapped === undefined || disabled) return
+    if (Number(tapped) === shown.current) onRow(shown.current)
     const behavior = prefersReducedMotion() ? 'instant' : 'smooth'
     scroller.current!.scrollTo({ top: Number(tapped) * ROW_HEIGHT, behavior })
   }

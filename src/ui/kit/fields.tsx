@@ -73,13 +73,15 @@ export function LabeledField(props: LabeledFieldProps) {
 export interface ValueRowProps {
   readonly label: string
   readonly value: string
+  /** Stands in the place of an empty value. */
+  readonly hint?: string
   readonly onClick?: () => void
   readonly icon?: IconName
   readonly 'data-key'?: string
 }
 
 /** A value that is chosen elsewhere: a tap opens its picker. */
-export function ValueRow({ label, value, onClick, icon = 'expand', ...rest }: ValueRowProps) {
+export function ValueRow({ label, value, hint = '', onClick, icon = 'expand', ...rest }: ValueRowProps) {
   return (
     <div className={css.field}>
       <div className={css.caption} aria-hidden>
@@ -89,11 +91,13 @@ export function ValueRow({ label, value, onClick, icon = 'expand', ...rest }: Va
         type="button"
         className={css.value}
         data-key={rest['data-key']}
-        aria-label={`${label} ${value}`}
+        aria-label={`${label} ${value || hint}`}
         disabled={!onClick}
         onClick={onClick}
       >
-        <span className={css.valueText}>{value}</span>
+        <span className={css.valueText} data-empty={!value}>
+          {value || hint}
+        </span>
         <Icon name={icon} size={20} />
       </button>
     </div>

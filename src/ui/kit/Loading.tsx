@@ -1,0 +1,65 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { SecondaryButton } from './buttons'
+import { Icon } from './Icon'
+import css from './Loading.module.css'
+import { useServices } from './services'
+
+export type Loaded<T> =
+  | { readonly state: 'busy' }
+  | { readonly state: 'done'; readonly value: T }
+  | { readonly state: 'failed'; readonly retry: () => void }
+
+/** What `load` finds in `source`, from the moment the view is shown. Both stay the same from drawing to drawing. */
+export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loaded<T> {
+  const { reportError } = useServices()
+  const [loaded, setLoaded] = useState<Loaded<T>>({ state: 'busy' })
+  const [attempt, setAttempt] = useState(0)
+
+  useEffect(() => {
+    let isShown = true
+    const show = (next: Loaded<T>) => isShown && setLoaded(next)
+    load(source).then(
+      (value) => show({ state: 'done', value }),
+      (error: unknown) => {
+        reportError(error)
+        show({
+          state: 'failed',
+          retry() {
+            setLoaded({ state: 'busy' })
+            setAttempt(attempt + 1)
+          },
+        })
+      },
+    )
+    return () => {
+      isShown = false
+    }
+  }, [load, source, attempt, reportError])
+  return loaded
+}
+
+export interface LoadingProps<T> {
+  readonly of: Loaded<T>
+  /** What a person reads when it cannot be loaded. */
+  readonly failure: string
+  readonly children: (value: T) => ReactNode
+}
+
+/** Stands where something will be until it is there. */
+export function Loading<T>({ of: loaded, failure, children }: LoadingProps<T>) {
+  if (loaded.state === 'done') return children(loaded.value)
+  if (loaded.state === 'busy')
+    return (
+      <div className={css.standby} role="status" aria-label="正在读取">
+        <span className={css.ring}>
+          <Icon name="busy" size={28} />
+        </span>
+      </div>
+    )
+  return (
+    <div className={css.standby} role="alert">
+      <p>{failure}</p>
+      <SecondaryButton compact label="重试" icon="retry" onClick={loaded.retry} />
+    </div>
+  )
+}

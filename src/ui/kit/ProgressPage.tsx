@@ -1,0 +1,153 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { PrimaryButton, TextButton } from './buttons'
+import { Icon } from './Icon'
+import { type Close, showPage } from './openViews'
+import { useViewFrame } from './OpenViews'
+import css from './ProgressPage.module.css'
+import { useAction } from './useAction'
+
+export interface GenerationStage {
+  /** Below its node on the rail. */
+  readonly label: string
+  /** Shown while it is the current one. */
+  readonly title: string
+  readonly description: string
+}
+
+export interface GenerationProgressContent {
+  readonly key: string
+  readonly title: string
+  readonly headline: string
+  readonly detail: string
+  /** The last one is reached only when the task is done. */
+  readonly stages: readonly GenerationStage[]
+  /** What a person reads when the task has failed. */
+  readonly failure: string
+}
+
+const SHORTEST_RUN = 1200
+const STAGE_TIME = 225
+
+/** Covers a long task with a page of its own. Answers the task's result, or nothing when the person has left. */
+export function showProgressPage<T>(
+  content: GenerationProgressContent,
+  task: () => Promise<T>,
+): Promise<T | undefined> {
+  return showPage((close) => <ProgressPage content={content} task={task} close={close} />)
+}
+
+interface ProgressPageProps<T> {
+  readonly content: GenerationProgressContent
+  readonly task: () => Promise<T>
+  readonly close: Close<T>
+}
+
+function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) {
+  const { key, title, headline, detail, stages, failure } = content
+  const last = stages.length - 1
+  const [stage, setStage] = useState(0)
+  const [hasFailed, setFailed] = useState(false)
+  const frame = useViewFrame()
+
+  async function work(): Promise<T> {
+    setStage(0)
+    setFailed(false)
+    try {
+      const [result] = await Promise.all([
+        task(),
+        new Promise((resolve) => setTimeout(resolve, SHORTEST_RUN)),
+      ])
+      setStage(last)
+      return result
+    } catch (error) {
+      setFailed(true)
+      throw error
+    }
+  }
+  // The page itself tells of the failure.
+  const { run } = useAction(work, { onDone: close, failure: '' })
+
+  const start = useEffectEvent(run)
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => start())
+    return () => cancelAnimationFrame(frame)
+  }, [])
+
+  useEffect(() => {
+    if (hasFailed || stage >= last - 1) return undefined
+    const timer = setTimeout(() => setStage(stage + 1), STAGE_TIME)
+    return () => clearTimeout(timer)
+  }, [hasFailed, stage, last])
+
+  return (
+    <div className={css.page} data-scene data-key={key}>
+      <div className={css.glow} />
+      <header className={css.header}>
+        <p className={css.title}>{title}</p>
+        <h1 id={frame?.titleId} className={css.headline} data-key="report-generation-headline">
+          {headline}
+        </h1>
+        <p className={css.detail}>{detail}</p>
+      </header>
+      {hasFailed ? (
+        <Failure text={failure} onLeave={() => close()} onRetry={run} />
+      ) : (
+        <Progress stages={stages} stage={stage} />
+      )}
+    </div>
+  )
+}
+
+interface ProgressProps {
+  readonly stages: readonly GenerationStage[]
+  readonly stage: number
+}
+
+function Progress({ stages, stage }: ProgressProps) {
+  const { title, description } = stages[stage]!
+  const done = stage / (stages.length - 1)
+  return (
+    <section className={css.card}>
+      <ol className={css.rail} style={{ '--done': done }} data-done={done === 1}>
+        {stages.map(({ label }, index) => (
+          <li
+            key={label}
+            className={css.node}
+            data-state={index < stage ? 'complete' : index === stage ? 'active' : 'pending'}
+          >
+            <span className={css.mark}>
+              {index < stage && <Icon name="check" size={16} />}
+              {index === stage && <Icon name="horoscope" size={18} />}
+            </span>
+            {label}
+          </li>
+        ))}
+      </ol>
+      <div className={css.divider}>✦</div>
+      <div key={stage} className={css.stage} role="status">
+        <p className={css.stageTitle}>{title}</p>
+        <p className={css.stageText}>{description}</p>
+      </div>
+    </section>
+  )
+}
+
+interface FailureProps {
+  readonly text: string
+  readonly onLeave: () => void
+  readonly onRetry: () => void
+}
+
+function Failure({ text, onLeave, onRetry }: FailureProps) {
+  return (
+    <section className={css.card} data-failed>
+      <p className={css.stageTitle} role="alert">
+        {text}
+      </p>
+      <div className={css.ways}>
+        <TextButton label="返回" onClick={onLeave} />
+        <PrimaryButton compact label="重新生成" onClick={onRetry} />
+      </div>
+    </section>
+  )
+}

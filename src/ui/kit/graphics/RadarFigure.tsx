@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { axisPoint } from './axes'
+import css from './RadarFigure.module.css'
+
+export interface RadarFigureProps {
+  readonly width: number
+  readonly height: number
+  /** The distance of the labels from the middle. */
+  readonly labelDistance: number
+  readonly labels: readonly ReactNode[]
+  /** Drawn around the origin. */
+  readonly children: ReactNode
+}
+
+/** Drawing and labels of a radar. The labels are text of the page: they follow the reader's size and keep inside. */
+export function RadarFigure({ width, height, labelDistance, labels, children }: RadarFigureProps) {
+  return (
+    <div className={css.figure} style={{ maxWidth: width, aspectRatio: `${width} / ${height}` }}>
+      <svg viewBox={`${-width / 2} ${-height / 2} ${width} ${height}`} aria-hidden>
+        {children}
+      </svg>
+      {labels.map((label, index) => {
+        const { x, y } = axisPoint(index, labels.length, labelDistance)
+        const side = Math.abs(x) < width * 0.35 ? 'middle' : x < 0 ? 'left' : 'right'
+        return (
+          <span
+            key={index}
+            className={css.label}
+            data-side={side}
+            style={{ '--x': `${50 + (100 * x) / width}%`, top: `${50 + (100 * y) / height}%` }}
+          >
+            {label}
+          </span>
+        )
+      })}
+    </div>
+  )
+}

@@ -1,0 +1,24 @@
+import { InfoCard } from './cards'
+import { PageCarousel } from './PageCarousel'
+import { StarrySkyBackground } from './StarrySkyBackground'
+
+export function starrySkyScreen() {
+  return (
+    <div style={{ position: 'relative', height: '100dvh' }}>
+      <StarrySkyBackground />
+    </div>
+  )
+}
+
+export function carousel() {
+  const pages = ['本命综合报告', '爱情报告', '事业报告'].map((title) => ({
+    id: title,
+    content: <InfoCard title={title}>八维评分 · 强结论 · 现实应象 · 调整重点</InfoCard>,
+  }))
+  return (
+    <>
+      <PageCarousel label="报告轮播" pages={pages} />
+      <PageCarousel label="单页" pages={pages.slice(0, 1)} />
+    </>
+  )
+}
