@@ -1,11 +1,11 @@
 /** Clockwise from the top, with the colour of each element. */
-const ELEMENTS = {
+export const ELEMENT_COLORS = {
   water: '#5e83f1',
   fire: '#f87568',
   earth: '#d6a13f',
   air: '#4fb98c',
 } as const
-export type DonutElement = keyof typeof ELEMENTS
+export type DonutElement = keyof typeof ELEMENT_COLORS
 
 const OUTER = 100
 const INNER = 55
@@ -21,7 +21,7 @@ export interface ElementDonutProps {
 /** The shares of the four elements as a ring. Silent: the figures stand beside it. */
 export function ElementDonut({ percentages, size = 208 }: ElementDonutProps) {
   let start = -90
-  const sectors = Object.entries(ELEMENTS).flatMap(([element, color]) => {
+  const sectors = Object.entries(ELEMENT_COLORS).flatMap(([element, color]) => {
     const sweep = (percentages[element as DonutElement] ?? 0) * 3.6
     if (sweep <= 0) return []
     start += sweep
