@@ -5,6 +5,7 @@ import {
   findPlace,
   joinPlaceDisplay,
   nearestPlace,
+  placeDisplayText,
   placeOptions,
   placeSelectionFromRegion,
 } from './places'
@@ -37,7 +38,7 @@ test('every place is found again by each text that it is stored as', () => {
     for (const text of [
       joinPlaceDisplay(place),
       defaultPlaceLabel(place),
-      [place.province, place.city, place.district].filter(Boolean).join(','),
+      placeDisplayText(place),
     ])
       if (findPlace(table, text)?.regionCode !== place.regionCode) expect.fail(`${place.regionCode} ${text}`)
   expect(findPlace(table, '广东')).toBeUndefined()

@@ -1,4 +1,5 @@
 import { type ClockReading, dayNumber, instantInUtc } from '../../base/dates'
+import { once } from '../../base/once'
 import type { Assets } from '../../platform/Assets'
 
 export interface ZoneOffset {
@@ -20,9 +21,7 @@ export interface ZoneTable {
   offsetOnClock(zoneId: string, reading: ClockReading): ClockOffset | undefined
 }
 
-export async function loadZones(assets: Assets): Promise<ZoneTable> {
-  return readZones(await assets.text('zones.txt'))
-}
+export const loadZones = once(async (assets: Assets) => readZones(await assets.text('zones.txt')))
 
 /** A list of these, each ending where the next begins, covers all time. */
 interface Period {

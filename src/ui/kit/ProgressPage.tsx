@@ -4,6 +4,7 @@ import { Icon } from './Icon'
 import { type Close, showPage } from './openViews'
 import { useViewFrame } from './OpenViews'
 import css from './ProgressPage.module.css'
+import { StarrySkyBackground } from './StarrySkyBackground'
 import { useAction } from './useAction'
 
 export interface GenerationStage {
@@ -36,13 +37,13 @@ export function showProgressPage<T>(
   return showPage((close) => <ProgressPage content={content} task={task} close={close} />)
 }
 
-interface ProgressPageProps<T> {
+export interface ProgressPageProps<T> {
   readonly content: GenerationProgressContent
   readonly task: () => Promise<T>
   readonly close: Close<T>
 }
 
-function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) {
+export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) {
   const { key, title, headline, detail, stages, failure } = content
   const last = stages.length - 1
   const [stage, setStage] = useState(0)
@@ -81,6 +82,7 @@ function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) {
 
   return (
     <div className={css.page} data-scene data-key={key}>
+      <StarrySkyBackground />
       <div className={css.glow} />
       <header className={css.header}>
         <p className={css.title}>{title}</p>

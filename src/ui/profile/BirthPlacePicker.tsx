@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { findPlace, nearestPlace, placeSelectionFromRegion, placeText } from '../../astro/core/places'
+import { regionColumns } from '../../astro/core/regionColumns'
+import { type ChinaRegion, loadRegions, REGION_CREDIT, type RegionTable } from '../../astro/core/regions'
+import { PrimaryButton, SecondaryButton } from '../kit/buttons'
+import { BottomSheetFrame } from '../kit/frames'
+import { Loading, useLoaded } from '../kit/Loading'
+import { type Close, showAppBottomSheet } from '../kit/openViews'
+import { useServices } from '../kit/services'
+import { WheelColumn, WheelColumns } from '../kit/WheelColumn'
+import css from './BirthPlacePicker.module.css'
+import { type PersonPlace, personPlaceOf } from './personPlaces'
+import { RegionSearch } from './RegionSearch'
+
+/** `start` has an empty name when no place was told yet. Answers nothing when it is to stay as it was. */
+export function showPlacePicker(start: PersonPlace, title: string): Promise<PersonPlace | undefined> {
+  return showAppBottomSheet((close) => <BirthPlacePicker start={start} title={title} close={close} />)
+}
+
+interface BirthPlacePickerProps {
+  readonly start: PersonPlace
+  readonly title: string
+  readonly close: Close<PersonPlace>
+}
+
+function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps) {
+  const regions = useLoaded(loadRegions, useServices().assets)
+  // Coordinates may have been typed: as long as nothing is chosen, the old place stays as it is.
+  const [chosen, setChosen] = useState<PersonPlace>()
+  const { placeName } = chosen ?? start
+  return (
+    <BottomSheetFrame
+      title={title}
+      data-key="birth-place-picker"
+      footer={
+        <>
+          <SecondaryButton label="取消" onClick={() => close()} data-key="birth-place-picker-cancel" />
+          <PrimaryButton
+            label="确定"
+            onClick={placeName ? () => close(chosen) : undefined}
+            data-key="birth-place-picker-confirm"
+          />
+        </>
+      }
+    >
+      <Loading of={regions} failure="地点资料暂时无法读取。">
+        {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
+      </Loading>
+      <p className={css.summary}>已选择：{placeText(placeName) || '请选择地点'}</p>
+      <p className={css.credit} lang="en">
+        {REGION_CREDIT}
+      </p>
+    </BottomSheetFrame>
+  )
+}
+
+interface RegionPickerProps {
+  readonly table: RegionTable
+  readonly start: PersonPlace
+  readonly onChoose: (place: PersonPlace) => void
+}
+
+function RegionPicker({ table, start, onChoose }: RegionPickerProps) {
+  const [region, setRegion] = useState(() => startRegion(table, start))
+
+  function choose(next: ChinaRegion): void {
+    setRegion(next)
+    onChoose(personPlaceOf(placeSelectionFromRegion(table, next)))
+  }
+
+  const { province, city, district } = regionColumns(table, region)
+  return (
+    <RegionSearch table={table} onPick={choose}>
+      <WheelColumns>
+        {Object.entries({ 省: province, 市: city, 区: district }).map(([label, { regionAt, ...column }]) => (
+          <WheelColumn key={label} label={label} {...column} onRow={(row) => choose(regionAt(row))} />
+        ))}
+      </WheelColumns>
+    </RegionSearch>
+  )
+}
+
+function startRegion(table: RegionTable, { placeName, latitude, longitude }: PersonPlace): ChinaRegion {
+  const place = findPlace(table, placeName) ?? nearestPlace(table, latitude, longitude)
+  return table.regionByCode.get(place.regionCode)!
+}

@@ -1,0 +1,50 @@
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { PrimaryButton, TextButton } from '../kit/buttons'
+import { useServices } from '../kit/services'
+import { StarrySkyBackground } from '../kit/StarrySkyBackground'
+import { newSelf } from './newPerson'
+import css from './OwnProfileOnboarding.module.css'
+import { PersonForm } from './PersonForm'
+import { usePersonForm } from './usePersonForm'
+
+export interface OwnProfileOnboardingProps {
+  readonly onComplete: (person: PersonProfile) => Promise<void>
+  readonly onSkip: () => void
+}
+
+/** The first thing that a new user sees: their own birth, of which only the name has to be typed. */
+export function OwnProfileOnboarding({ onComplete, onSkip }: OwnProfileOnboardingProps) {
+  const { clock } = useServices()
+  const { form, save } = usePersonForm(() => newSelf(clock()), onComplete)
+  return (
+    <div className={css.page}>
+      <div className={css.sky}>
+        <StarrySkyBackground />
+      </div>
+      <header className={css.header}>
+        <div className={css.heading}>
+          <h1 className={css.brand}>澄曜</h1>
+          <h2 className={css.title}>保存档案</h2>
+        </div>
+        <TextButton label="跳过" onClick={onSkip} data-key="profile-onboarding-skip" />
+      </header>
+      <main className={css.form} data-key="profile-onboarding-scroll">
+        <PersonForm
+          {...form}
+          keyPrefix="profile-onboarding"
+          nameField={{ label: '姓名 / 昵称', hint: '请输入姓名或昵称' }}
+          offersSelf
+        />
+      </main>
+      <footer className={css.footer}>
+        <PrimaryButton
+          label="开启命运星图"
+          icon="horoscope"
+          busy={save.isBusy}
+          onClick={save.run}
+          data-key="profile-onboarding-submit"
+        />
+      </footer>
+    </div>
+  )
+}

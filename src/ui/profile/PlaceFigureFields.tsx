@@ -1,0 +1,28 @@
+import { LabeledField } from '../kit/fields'
+import type { Mistake, PersonDraft } from './personDraft'
+import css from './PlaceFigureFields.module.css'
+import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
+
+interface PlaceFigureFieldsProps {
+  readonly draft: PersonDraft
+  readonly onChange: (draft: PersonDraft) => void
+  readonly mistake?: Mistake
+}
+
+/** Coordinates and zone of the birth place, for whoever knows them better than the list. */
+export function PlaceFigureFields({ draft, onChange, mistake }: PlaceFigureFieldsProps) {
+  const { person, typed } = draft
+  return (
+    <div className={css.figures}>
+      {(Object.keys(PLACE_FIGURES) as PlaceFigure[]).map((figure) => (
+        <LabeledField
+          key={figure}
+          label={PLACE_FIGURES[figure].label}
+          value={typed[figure] ?? String(person[figure])}
+          onChange={(text) => onChange({ person, typed: { ...typed, [figure]: text } })}
+          error={mistake?.field === figure ? mistake.message : undefined}
+        />
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,57 @@
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { PrimaryButton } from '../kit/buttons'
+import { BottomSheetFrame } from '../kit/frames'
+import { type Close, showAppBottomSheet } from '../kit/openViews'
+import { PersonForm } from './PersonForm'
+import { PlaceFigureFields } from './PlaceFigureFields'
+import { usePersonForm } from './usePersonForm'
+
+interface ProfileEditorInput {
+  readonly title: string
+  /** Whoever the fields show at first. */
+  readonly start: PersonProfile
+  /** Before the sheet closes: when it fails, everything typed is still there. */
+  readonly save?: (person: PersonProfile) => Promise<void>
+}
+
+export function showProfileEditor(input: ProfileEditorInput): Promise<PersonProfile | undefined> {
+  return showAppBottomSheet((close) => <ProfileEditor {...input} close={close} />)
+}
+
+function ProfileEditor({
+  title,
+  start,
+  save: store,
+  close,
+}: ProfileEditorInput & { readonly close: Close<PersonProfile> }) {
+  const { form, save } = usePersonForm(
+    () => start,
+    async (person) => {
+      await store?.(person)
+      close(person)
+    },
+  )
+  return (
+    <BottomSheetFrame
+      title={title}
+      data-key="profile-editor-sheet"
+      footer={
+        <PrimaryButton
+          label="保存档案"
+          busy={save.isBusy}
+          onClick={save.run}
+          data-key="profile-editor-save"
+        />
+      }
+    >
+      <PersonForm
+        {...form}
+        keyPrefix="profile-editor"
+        nameField={{ label: '名称', hint: '请输入档案姓名' }}
+        offersSelf={start.relationship === 'self'}
+      >
+        <PlaceFigureFields {...form} />
+      </PersonForm>
+    </BottomSheetFrame>
+  )
+}

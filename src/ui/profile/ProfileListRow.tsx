@@ -1,0 +1,63 @@
+import { useId } from 'react'
+import { placeText } from '../../astro/core/places'
+import { PERSON_GENDERS, PERSON_RELATIONS } from '../../astro/records/personChoices'
+import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
+import { IconSquareButton } from '../kit/buttons'
+import { TagLabel } from '../kit/cards'
+import { Icon } from '../kit/Icon'
+import { birthText } from './birthDateText'
+import { ProfileAvatar } from './ProfileAvatar'
+import css from './ProfileListRow.module.css'
+
+interface ProfileListRowProps {
+  readonly person: PersonProfile
+  readonly isSelected: boolean
+  readonly onSelect: () => void
+  readonly onEdit: () => void
+  readonly onDelete: () => void
+}
+
+export function ProfileListRow({ person, isSelected, onSelect, onEdit, onDelete }: ProfileListRowProps) {
+  const { name, gender, relationship } = person
+  const about = useId()
+  const told = [
+    PERSON_RELATIONS[relationship].name,
+    PERSON_GENDERS[gender].name,
+    birthText(person),
+    placeText(person.placeName),
+  ]
+  return (
+    <div className={css.row} data-selected={isSelected}>
+      <span className={css.mark}>{isSelected && <Icon name="check" size={14} />}</span>
+      <ProfileAvatar gender={gender} size={42} />
+      <div className={css.heading}>
+        <button
+          type="button"
+          className={css.name}
+          aria-pressed={isSelected}
+          aria-describedby={about}
+          onClick={onSelect}
+        >
+          {name}
+        </button>
+        {gender !== 'unknown' && <Icon name={gender} size={16} />}
+      </div>
+      <div className={css.actions}>
+        <IconSquareButton label={`编辑${name}`} icon="edit" onClick={onEdit} />
+        {person.id === defaultSelfProfile.id ? (
+          <TagLabel text="默认" />
+        ) : (
+          <IconSquareButton label={`删除${name}`} icon="delete" onClick={onDelete} />
+        )}
+      </div>
+      <p id={about} className={css.about}>
+        {told.map((text, index) => (
+          <span key={index}>
+            {text}
+            {index < told.length - 1 && ' · '}
+          </span>
+        ))}
+      </p>
+    </div>
+  )
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react'
+import { deletePersonProfile, normalizeStoredProfiles } from '../../astro/records/people'
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { PrimaryButton, SecondaryButton } from '../kit/buttons'
+import { confirmAction, PageFrame } from '../kit/frames'
+import { type Close, showPage } from '../kit/openViews'
+import { useServices } from '../kit/services'
+import { showToast } from '../kit/toast'
+import { useAction } from '../kit/useAction'
+import { useObservable } from '../kit/useObservable'
+import { createPerson, editPerson, type PreparePerson } from './editPeople'
+import { ProfileListRow } from './ProfileListRow'
+import css from './ProfilePicker.module.css'
+import { SelectedPeople } from './SelectedPeople'
+
+export interface ProfilePickerInput {
+  /** How many people are asked for. */
+  readonly count: 1 | 2
+  /** Ids of those who are chosen at first. */
+  readonly start: readonly string[]
+  readonly prepare?: PreparePerson
+}
+
+/** Answers as many people as were asked for, in the order of their choice. */
+export function showProfilePicker(input: ProfilePickerInput): Promise<readonly PersonProfile[] | undefined> {
+  return showPage((close) => <ProfilePicker {...input} close={close} />)
+}
+
+export interface ProfilePickerProps extends ProfilePickerInput {
+  readonly close: Close<readonly PersonProfile[]>
+}
+
+/** Everybody who is stored, to be chosen, edited and deleted. */
+export function ProfilePicker({ count, start, prepare, close }: ProfilePickerProps) {
+  const { stores } = useServices()
+  const people = normalizeStoredProfiles(useObservable(stores.profiles) ?? [])
+  const [ids, setIds] = useState(start)
+  const selected = ids.flatMap((id) => people.find((person) => person.id === id) ?? []).slice(0, count)
+
+  function select(person: PersonProfile): void {
+    setIds(count === 1 ? [person.id] : [...new Set([...selected.map(({ id }) => id), person.id])])
+  }
+
+  function deselect(person: PersonProfile): void {
+    setIds(ids.filter((id) => id !== person.id))
+  }
+
+  function toggle(person: PersonProfile): void {
+    if (count > 1 && selected.includes(person)) deselect(person)
+    else if (count > 1 && selected.length === count) showToast(`最多选择${count}个档案`)
+    else select(person)
+  }
+
+  /** Whoever asked for one person gets the new one at once. */
+  function welcome(person: PersonProfile): void {
+    if (count === 1) close([person])
+    else select(person)
+  }
+
+  async function create(): Promise<void> {
+    const person = await createPerson(stores, prepare)
+    if (person) welcome(person)
+  }
+
+  async function edit(person: PersonProfile): Promise<void> {
+    const edited = await editPerson(stores, person, prepare)
+    if (edited?.id === person.id) select(edited)
+    else if (edited) welcome(edited)
+  }
+
+  const remove = useAction(
+    async (person: PersonProfile) => {
+      const isMeant = await confirmAction({
+        title: '删除档案',
+        message: `“${person.name}”的档案将从本机删除，无法恢复。`,
+        confirmLabel: '删除',
+        keyPrefix: 'profile-delete',
+        destructive: true,
+      })
+      if (isMeant) await deletePersonProfile(stores, person.id)
+    },
+    { failure: '删除失败，请稍后重试。' },
+  )
+
+  return (
+    <PageFrame
+      title="个人档案"
+      footer={
+        <div className={css.panel}>
+          <SelectedPeople people={selected} count={count} onDeselect={deselect} />
+          <div className={css.buttons}>
+            <SecondaryButton
+              label="新增"
+              icon="add"
+              onClick={() => void create()}
+              data-key="profile-add-button"
+            />
+            <PrimaryButton
+              label="确定选择"
+              onClick={selected.length === count ? () => close(selected) : undefined}
+              data-key="profile-confirm-button"
+            />
+          </div>
+        </div>
+      }
+    >
+      <ul className={css.people}>
+        {people.map((person, index) => {
+          const letter = profileIndexLetter(person)
+          const isFirst = index === 0 || letter !== profileIndexLetter(people[index - 1]!)
+          return (
+            <li key={person.id}>
+              {isFirst && <div className={css.letter}>{letter}</div>}
+              <ProfileListRow
+                person={person}
+                isSelected={selected.includes(person)}
+                onSelect={() => toggle(person)}
+                onEdit={() => void edit(person)}
+                onDelete={() => remove.run(person)}
+              />
+            </li>
+          )
+        })}
+      </ul>
+    </PageFrame>
+  )
+}
+
+const graphemes = new Intl.Segmenter()
+
+/** What a person sees as the first character of the name. */
+function profileIndexLetter({ name }: PersonProfile): string {
+  const [first] = graphemes.segment(name.trim())
+  return first?.segment.toUpperCase() ?? '#'
+}

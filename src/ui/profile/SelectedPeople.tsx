@@ -1,0 +1,30 @@
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { Icon } from '../kit/Icon'
+import css from './SelectedPeople.module.css'
+
+interface SelectedPeopleProps {
+  readonly people: readonly PersonProfile[]
+  readonly count: number
+  readonly onDeselect: (person: PersonProfile) => void
+}
+
+export function SelectedPeople({ people, count, onDeselect }: SelectedPeopleProps) {
+  return (
+    <div className={css.selected}>
+      <span>{count === 1 ? '已选1人：' : `已选${people.length}/${count}人：`}</span>
+      {people.map((person) => (
+        <button
+          key={person.id}
+          type="button"
+          className={css.chip}
+          title="取消选择"
+          aria-label={`取消选择${person.name}`}
+          onClick={() => onDeselect(person)}
+        >
+          <span className={css.name}>{person.name}</span>
+          <Icon name="close" size={16} />
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,22 @@
+import { parseBirthDate } from '../../astro/core/birthTime'
+import { birthTimeText } from '../../astro/core/birthTimeText'
+import type { PersonProfile } from '../../astro/records/personProfile'
+
+type ToldDate = Pick<
+  PersonProfile,
+  'date' | 'birthCalendar' | 'lunarYear' | 'lunarMonth' | 'lunarDay' | 'lunarLeapMonth'
+>
+
+/** In the calendar in which it was told: 2000年1月1日, 1990年闰5月12日. */
+export function birthDateDisplayText(told: ToldDate): string {
+  const { birthCalendar, lunarYear, lunarMonth, lunarDay, lunarLeapMonth } = told
+  if (birthCalendar === 'lunar' && lunarYear && lunarMonth && lunarDay)
+    return `${lunarYear}年${lunarLeapMonth ? '闰' : ''}${lunarMonth}月${lunarDay}日`
+  const { year, month, day } = parseBirthDate(told.date)
+  return `${year}年${month}月${day}日`
+}
+
+/** 2000年1月1日 约 08:30 */
+export function birthText(person: ToldDate & Parameters<typeof birthTimeText>[0]): string {
+  return `${birthDateDisplayText(person)} ${birthTimeText(person)}`
+}

@@ -1,0 +1,44 @@
+import { buildInputSummary } from '../../astro/core/inputSummary'
+import { calculationErrorText } from '../../astro/core/calculationErrors'
+import { validateChartInputForProduction } from '../../astro/core/chartInputChecks'
+import { buildChartRequest } from '../../astro/core/chartRequest'
+import { defaultChartSettingsProfile } from '../../astro/core/chartSettings'
+import type { ZoneTable } from '../../astro/core/zones'
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { type PersonPlace, withBirthPlace } from './personPlaces'
+import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
+
+/** Somebody in a form. */
+export interface PersonDraft {
+  readonly person: PersonProfile
+  /** Figures of the birth place as they stand in their fields; the person keeps the old ones until these are valid. */
+  readonly typed: Readonly<Partial<Record<PlaceFigure, string>>>
+}
+
+export interface Mistake {
+  readonly field: 'name' | 'birthTime' | 'birthPlace' | PlaceFigure
+  readonly message: string
+}
+
+/** The person as they can be saved, or the first thing that is missing or wrong. */
+export function checkDraft({ person, typed }: PersonDraft, zones: ZoneTable): PersonProfile | Mistake {
+  const name = person.name.trim()
+  if (!name) return { field: 'name', message: '请输入姓名' }
+  if (!person.placeName.trim()) return { field: 'birthPlace', message: '请选择出生地点' }
+
+  const place: Partial<Record<PlaceFigure, string | number>> = {}
+  for (const [figure, text = ''] of Object.entries(typed) as [PlaceFigure, string][]) {
+    const { read, mistake } = PLACE_FIGURES[figure]
+    const value = read(text.trim(), zones)
+    if (value === undefined) return { field: figure, message: mistake }
+    place[figure] = value
+  }
+  const checked = { ...withBirthPlace(person, place as Partial<PersonPlace>), name }
+  try {
+    const request = buildChartRequest(checked, defaultChartSettingsProfile('natal').calculation)
+    validateChartInputForProduction(buildInputSummary(zones, request))
+    return checked
+  } catch (error) {
+    return { field: 'birthTime', message: calculationErrorText(error) }
+  }
+}

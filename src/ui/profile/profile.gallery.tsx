@@ -1,0 +1,121 @@
+import { type ReactNode, useState } from 'react'
+import { PERSON_PROFILES_FILE } from '../../astro/records/people'
+import { defaultSelfProfile, type PersonProfile, personProfileJson } from '../../astro/records/personProfile'
+import { createStores } from '../../astro/records/stores'
+import { memoryFiles } from '../../platform/memoryFiles'
+import { Opened } from '../kit/Opened'
+import { ProgressPage } from '../kit/ProgressPage'
+import { ServicesProvider, useServices } from '../kit/services'
+import { showToast } from '../kit/toast'
+import { showBirthDateTimePicker } from './BirthDateTimePicker'
+import { showPlacePicker } from './BirthPlacePicker'
+import { FIRST_CHART_STAGES } from './firstChartStages'
+import { showMonthPicker } from './MonthPicker'
+import { copyOfPerson, newPerson } from './newPerson'
+import { OwnProfileOnboarding } from './OwnProfileOnboarding'
+import { showProfileEditor } from './ProfileEditor'
+import { ProfilePicker } from './ProfilePicker'
+import { showRelationPicker } from './RelationPicker'
+
+const NOW = Date.UTC(2026, 4, 20, 4)
+
+function person(id: string, name: string, told: Partial<PersonProfile>): PersonProfile {
+  return { ...copyOfPerson(defaultSelfProfile, NOW), id, name, ...told }
+}
+
+const PEOPLE = [
+  person('lin', '林小满', {
+    gender: 'female',
+    date: '1990-07-04',
+    time: '08:30',
+    timeAccuracy: 'approximate',
+    birthCalendar: 'lunar',
+    lunarYear: 1990,
+    lunarMonth: 5,
+    lunarDay: 12,
+    lunarLeapMonth: true,
+    placeName: '广东,广州,天河',
+    latitude: 23.12468,
+    longitude: 113.36112,
+  }),
+  person('zhou', '周予安', {
+    date: '1988-11-23',
+    timeKnown: false,
+    timeAccuracy: 'unknown',
+    relationship: 'partner',
+  }),
+  person('a', '阿依努尔·买买提艾力与她的一位朋友', {
+    gender: 'unknown',
+    relationship: 'special',
+    date: '1975-12-31',
+    time: '23:59',
+    placeName: '新疆,克孜勒苏柯尔克孜,阿克陶',
+  }),
+  person('zhou2', '周明', { relationship: 'parent', date: '1952-02-01', time: '06:05' }),
+]
+
+/** Services with people of their own. */
+function WithPeople({ people, children }: { people: readonly PersonProfile[]; children: ReactNode }) {
+  const services = useServices()
+  const [stores] = useState(() => {
+    const text = JSON.stringify(people.map(personProfileJson))
+    const files = memoryFiles(new Map([[PERSON_PROFILES_FILE.path, text]]))
+    const own = createStores({ files, clock: services.clock, announce: showToast })
+    void own.profiles.load()
+    return own
+  })
+  return <ServicesProvider value={{ ...services, stores }}>{children}</ServicesProvider>
+}
+
+const nothing = () => {}
+
+export const OnboardingScreen = () => <OwnProfileOnboarding onComplete={async () => {}} onSkip={nothing} />
+
+/** Nothing comes, or something that cannot be had. */
+const never = () => new Promise<never>(() => {})
+const failing = () => Promise.reject(new Error('not here'))
+
+/** Where a failure is part of the picture, the log need not hear of it. */
+function Quiet({ children }: { readonly children: ReactNode }) {
+  return <ServicesProvider value={{ ...useServices(), reportError: nothing }}>{children}</ServicesProvider>
+}
+
+export const ProgressScreen = () => <ProgressPage content={FIRST_CHART_STAGES} task={never} close={nothing} />
+export const ProgressFailedScreen = () => (
+  <Quiet>
+    <ProgressPage content={FIRST_CHART_STAGES} task={failing} close={nothing} />
+  </Quiet>
+)
+
+export const PickerScreen = () => (
+  <WithPeople people={PEOPLE}>
+    <ProfilePicker count={1} start={['lin']} close={nothing} />
+  </WithPeople>
+)
+export const PairScreen = () => (
+  <WithPeople people={PEOPLE}>
+    <ProfilePicker count={2} start={['a']} close={nothing} />
+  </WithPeople>
+)
+export const NobodyScreen = () => <ProfilePicker count={1} start={[]} close={nothing} />
+
+const editNew = () => showProfileEditor({ title: '新增档案', start: newPerson(NOW) })
+export const newEditor = () => <Opened open={editNew} />
+const edit = () => showProfileEditor({ title: '编辑档案', start: PEOPLE[0]! })
+export const editor = () => <Opened open={edit} />
+
+const solarTime = () => showBirthDateTimePicker(PEOPLE[3]!, 'time')
+export const solarPicker = () => <Opened open={solarTime} />
+const lunarTime = () => showBirthDateTimePicker(PEOPLE[0]!, 'time')
+export const lunarPicker = () => <Opened open={lunarTime} />
+const unknownTime = () => showBirthDateTimePicker(PEOPLE[1]!, 'time')
+export const unknownTimePicker = () => <Opened open={unknownTime} />
+
+const month = () => showMonthPicker('月份', { year: 2026, month: 5 })
+export const monthPicker = () => <Opened open={month} />
+const place = () => showPlacePicker(PEOPLE[0]!, '选择出生地点')
+export const placePicker = () => <Opened open={place} />
+const noPlace = () => showPlacePicker(newPerson(NOW), '选择出生地点')
+export const emptyPlacePicker = () => <Opened open={noPlace} />
+const relation = () => showRelationPicker('friend', true)
+export const relationPicker = () => <Opened open={relation} />

@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { loadZones } from '../../astro/core/zones'
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { useServices } from '../kit/services'
+import { showToast } from '../kit/toast'
+import { useAction } from '../kit/useAction'
+import { checkDraft, type Mistake, type PersonDraft } from './personDraft'
+
+/** The state of a form about somebody. `finish` gets the person once nothing is missing or wrong. */
+export function usePersonForm(start: () => PersonProfile, finish: (person: PersonProfile) => Promise<void>) {
+  const { assets } = useServices()
+  const [draft, setDraft] = useState<PersonDraft>(() => ({ person: start(), typed: {} }))
+  const [mistake, setMistake] = useState<Mistake>()
+
+  async function checkAndFinish(): Promise<void> {
+    const checked = checkDraft(draft, await loadZones(assets))
+    if (!('message' in checked)) return finish(checked)
+    setMistake(checked)
+    showToast(checked.message)
+  }
+  const save = useAction(checkAndFinish, { failure: '保存失败，请稍后重试。' })
+
+  function onChange(next: PersonDraft): void {
+    setDraft(next)
+    setMistake(undefined)
+  }
+  return { form: { draft, onChange, mistake }, save }
+}
