@@ -1,0 +1,31 @@
+import type { Shape } from './shapes'
+
+interface ShapesProps {
+  readonly shapes: readonly Shape[]
+  /** Makes every line that much wider. */
+  readonly weight?: number
+}
+
+export function Shapes({ shapes, weight = 1 }: ShapesProps) {
+  return shapes.map((shape, i) => {
+    if ('path' in shape) {
+      const { path, fill = 'none', strokeWidth, ...look } = shape
+      return (
+        <path
+          key={i}
+          d={path}
+          fill={fill}
+          fillRule="evenodd"
+          strokeWidth={strokeWidth && strokeWidth * weight}
+          {...look}
+        />
+      )
+    }
+    const { text, x, y, size, weight: fontWeight, fill, halo } = shape
+    return (
+      <text key={i} x={x} y={y} dy="0.36em" fontSize={size} fontWeight={fontWeight} fill={fill} stroke={halo}>
+        {text}
+      </text>
+    )
+  })
+}

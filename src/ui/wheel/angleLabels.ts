@@ -1,0 +1,47 @@
+import { ANGLE_ORDER, type AngleId } from '../../astro/core/chartPoints'
+import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
+import type { WheelInput } from './wheelInput'
+
+/** An axis of the chart. Ascendant and midheaven also have a name and a dot on it. */
+export interface WheelAngleLabel {
+  readonly id: AngleId
+  readonly longitude: number
+  readonly outer: Point
+  readonly inner: Point
+  readonly name?: AngleName
+}
+
+interface AngleName extends Point {
+  readonly text: string
+  /** From the centre of the wheel. */
+  readonly distance: number
+  readonly width: number
+  readonly height: number
+}
+
+const NAMES: Partial<Record<AngleId, string>> = { asc: 'Asc', mc: 'Mc' }
+
+export function buildAngleLabels(
+  { angles, shownAngles = ANGLE_ORDER }: Pick<WheelInput, 'angles' | 'shownAngles'>,
+  frame: WheelFrame,
+): readonly WheelAngleLabel[] {
+  if (!angles) return []
+  const { radius, aspectCircle, houseRingInner } = frame
+  const distance = Math.min(
+    0.72 * radius,
+    Math.max(aspectCircle + 0.08 * radius, houseRingInner - 0.09 * radius),
+  )
+  return shownAngles.map((id) => {
+    const longitude = angles[id]
+    const text = NAMES[id]
+    return {
+      id,
+      longitude,
+      outer: wheelPointAt(frame, frame.zodiacInner, longitude),
+      inner: wheelPointAt(frame, aspectCircle, longitude),
+      name: text
+        ? { text, distance, width: 24, height: 13, ...wheelPointAt(frame, distance, longitude) }
+        : undefined,
+    }
+  })
+}

@@ -1,0 +1,37 @@
+import { ASTRO_OBJECTS, type AstroObject } from '../../astro/core/astroObjects'
+import { termRulerAt } from '../../astro/core/bounds'
+import type { WheelRenderConfig } from './renderConfig'
+import type { ResolvedSkin } from './skins/resolveSkin'
+
+const DAY_SECT: readonly AstroObject[] = ['sun', 'jupiter', 'saturn']
+const NIGHT_SECT: readonly AstroObject[] = ['moon', 'venus', 'mars']
+
+interface Body {
+  readonly object: AstroObject
+  readonly longitude: number
+  readonly retrograde?: boolean
+}
+
+/** The colour of a body's symbol, by the rule that the person chose. */
+export function bodyGlyphColor(
+  { object, longitude, retrograde }: Body,
+  { planetColorMode, termsSystem }: WheelRenderConfig,
+  skin: ResolvedSkin,
+): string {
+  switch (planetColorMode) {
+    case 'natural':
+      return skin.bodies[object]
+    case 'byZodiac':
+      return skin.elements[Math.floor(longitude / 30) % skin.elements.length]!
+    case 'byMotion':
+      if (!ASTRO_OBJECTS[object].planetary) return skin.bodies[object]
+      return retrograde ? skin.retrograde : skin.direct
+    case 'byBoundRuler':
+      return skin.bodies[termRulerAt(longitude, termsSystem)]
+    case 'monochrome':
+      return skin.monochrome
+    case 'bySect':
+      if (DAY_SECT.includes(object)) return skin.daySect
+      return NIGHT_SECT.includes(object) ? skin.nightSect : skin.noSect
+  }
+}

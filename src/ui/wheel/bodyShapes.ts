@@ -1,0 +1,51 @@
+import { formatDegreesMinutes } from '../../astro/core/degreeTexts'
+import { degreeInSign, signOf } from '../../astro/core/zodiacSigns'
+import { circle } from './glyphs/circle'
+import { placeGlyph } from './glyphs/glyph'
+import type { Shape } from './shapes'
+import type { ResolvedSkin } from './skins/resolveSkin'
+import type { WheelLabelPlacement } from './wheelLabels'
+
+const RETROGRADE = 'M-1.7 2.8V-2.8H.3Q3 -2.8 2 -.3Q1.3 .6 -1.7 .2M0 .3L2.1 2.8'
+
+/** The true place of a body under its track, and the line from there to its label. */
+export function markerShapes(
+  { anchor, foot }: WheelLabelPlacement,
+  color: string,
+  skin: ResolvedSkin,
+): readonly Shape[] {
+  const leader = `M${anchor.x} ${anchor.y}L${foot.x} ${foot.y}`
+  return [
+    { path: leader, stroke: skin.ink, strokeWidth: 0.6, opacity: 0.55 },
+    { path: circle(anchor.x, anchor.y, 1.6), fill: color },
+  ]
+}
+
+/** A label stands on a piece of ground, so that no cusp or axis runs through it. */
+export function labelShapes(
+  { point, parts, mark }: WheelLabelPlacement,
+  color: string,
+  withMark: boolean,
+  skin: ResolvedSkin,
+): readonly Shape[] {
+  const textColor = skin.digits(color)
+  const [degree, minute] = formatDegreesMinutes(degreeInSign(point.longitude)).split('°') as [string, string]
+  const texts = { degree: `${degree}°`, minute }
+  const symbols = parts.map(({ kind, x, y, size }): Shape => {
+    const at = { x, y }
+    if (kind === 'glyph') return { ...placeGlyph(point.object, at, size, 1.25), stroke: color }
+    if (kind === 'sign') return { ...placeGlyph(signOf(point.longitude), at, size, 1), stroke: textColor }
+    return { text: texts[kind], ...at, size, weight: 500, fill: textColor, halo: skin.disc }
+  })
+  const [glyph, last] = [parts[0]!, parts.at(-1)!]
+  const ground = [
+    { path: circle(glyph.x, glyph.y, glyph.reach), fill: skin.disc },
+    { path: `M${glyph.x} ${glyph.y}L${last.x} ${last.y}`, stroke: skin.disc, strokeWidth: 2 * last.reach },
+  ]
+  const transform = `translate(${mark.x} ${mark.y}) scale(0.75)`
+  return [
+    ...ground,
+    ...symbols,
+    ...(withMark ? [{ path: RETROGRADE, transform, stroke: skin.retrograde, strokeWidth: 1.1 }] : []),
+  ]
+}

@@ -1,0 +1,50 @@
+import type { Point } from './wheelFrame'
+import type { WheelSelection } from './wheelInput'
+import type { WheelScene } from './wheelScene'
+
+interface HitOptions {
+  /** The true places of the bodies on the aspect circle count too. */
+  readonly includeMarkers?: boolean
+  readonly includeAspects?: boolean
+}
+
+/** What one tap can cover around a symbol, in pixels. */
+const FINGER = 23
+
+/** What a tap meant, at a point of the wheel's frame: the nearest of the first kind of thing that it reaches. */
+export function hitTestWheel(
+  { bodies, segments }: Pick<WheelScene, 'bodies' | 'segments'>,
+  tap: Point,
+  { includeMarkers = true, includeAspects = true }: HitOptions = {},
+): WheelSelection | undefined {
+  const markerWithin = (reach: number) =>
+    includeMarkers ? nearest(bodies, reach, ({ anchor }) => distance(tap, anchor)) : undefined
+  const body =
+    markerWithin(4) ??
+    nearest(bodies, FINGER, ({ parts }) => Math.min(...parts.map((part) => distance(tap, part)))) ??
+    markerWithin(12)
+  if (body) return { owner: body.owner, object: body.point.object }
+  const line = includeAspects
+    ? nearest(segments, 10, ({ start, end }) => distance(tap, closestOnLine(tap, start, end)))
+    : undefined
+  return line && { aspect: line.aspect }
+}
+
+function nearest<T>(items: readonly T[], reach: number, distanceOf: (item: T) => number): T | undefined {
+  let best: { item: T; distance: number } | undefined
+  for (const item of items) {
+    const distance = distanceOf(item)
+    if (distance <= reach && distance < (best?.distance ?? Infinity)) best = { item, distance }
+  }
+  return best?.item
+}
+
+const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y)
+
+function closestOnLine(point: Point, start: Point, end: Point): Point {
+  const [x, y] = [end.x - start.x, end.y - start.y]
+  const length = x ** 2 + y ** 2
+  const along = length && ((point.x - start.x) * x + (point.y - start.y) * y) / length
+  const share = Math.min(1, Math.max(0, along))
+  return { x: start.x + x * share, y: start.y + y * share }
+}

@@ -1,0 +1,22 @@
+import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
+
+export type WheelRenderConfig = ReturnType<typeof buildWheelRenderConfig>
+
+/** The switches that drawing reads, from the appearance that a person chose. */
+export function buildWheelRenderConfig(display: ChartDisplayPreferences) {
+  return {
+    drawAspectLines: display.showAspectLines && display.aspectVisibilityMode !== 'hidden',
+    showHouseNumbers: display.showHouseNumbers,
+    showRetrogradeMarker: display.showRetrogradeMarker,
+    compact: display.density === 'compact',
+    weightedStroke: display.aspectStrokeMode === 'weighted',
+    showAspectIcons: display.showAspectIcons,
+    cuspDegrees: display.zodiacDisplayMode === 'houseCuspDegrees',
+    showZodiacSeparators: display.showZodiacSeparators,
+    planetColorMode: display.planetColorMode,
+    planetLabelMode: display.showPointLabels ? display.planetLabelMode : 'glyphOnly',
+    showTermsOnWheel: display.showTermsOnWheel,
+    termsSystem: display.termsSystem,
+    showFixedStars: display.showFixedStars,
+  } as const
+}

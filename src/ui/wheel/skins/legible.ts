@@ -1,0 +1,45 @@
+type Rgb = readonly [red: number, green: number, blue: number]
+
+/** #RRGGBB, or #RRGGBBAA whose last pair is left to `over`. */
+function rgb(colour: string): Rgb {
+  const value = Number.parseInt(colour.slice(1, 7), 16)
+  return [value >> 16, (value >> 8) & 255, value & 255]
+}
+
+/** The colour between two others: `share` of the second. */
+export function mix(one: string, other: string, share: number): string {
+  const [from, to] = [rgb(one), rgb(other)]
+  const parts = from.map((part, i) => Math.round(part + (to[i]! - part) * share))
+  return `#${parts.map((part) => part.toString(16).padStart(2, '0')).join('')}`
+}
+
+/** What a colour with transparency looks like on a ground. */
+export function over(colour: string, ground: string): string {
+  const alpha = colour.length > 7 ? Number.parseInt(colour.slice(7), 16) / 255 : 1
+  return mix(ground, colour, alpha)
+}
+
+/** Relative luminance, WCAG 2.2. */
+export function luminance(colour: string): number {
+  const [red, green, blue] = rgb(colour).map((part) => {
+    const value = part / 255
+    return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4
+  }) as [number, number, number]
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+/** Contrast ratio, WCAG 2.2. */
+export function contrast(one: string, other: string): number {
+  const [a, b] = [luminance(one), luminance(other)]
+  return (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05)
+}
+
+/** The colour itself, or the nearest lighter or darker one that stands out from the ground enough. */
+export function legible(colour: string, ground: string, ratio: number): string {
+  for (let share = 0; share < 1; share += 0.02)
+    for (const pole of ['#ffffff', '#000000']) {
+      const candidate = mix(colour, pole, share)
+      if (contrast(candidate, ground) >= ratio) return candidate
+    }
+  return contrast('#ffffff', ground) > contrast('#000000', ground) ? '#ffffff' : '#000000'
+}

@@ -1,0 +1,173 @@
+import { useState } from 'react'
+import { ASPECT_TYPES } from '../../astro/core/aspectTypes'
+import { ASTRO_OBJECTS } from '../../astro/core/astroObjects'
+import {
+  type ChartDisplayPreferences,
+  chartDisplayPreferences,
+  PLANET_COLOR_MODES,
+} from '../../astro/core/displaySettings'
+import { ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
+import { FIXED_STARS, type FixedStar } from '../../astro/techniques/fixedStarCatalog'
+import { fixedStarPositionAt } from '../../astro/techniques/fixedStarPositions'
+import { ChartWheel } from './ChartWheel'
+import css from './wheel.gallery.module.css'
+import { type GlyphKey, GLYPHS, placeGlyph } from './glyphs/glyph'
+import { buildWheelRenderConfig } from './renderConfig'
+import { BEIJING, CROWDED_SKY, doubleWheel, profectionWheel, SHANGHAI, singleWheel } from './sampleWheels'
+import { ChartSkinSelector } from './skins/ChartSkinSelector'
+import { type ChartSkinId, SKIN_ORDER } from './skins/chartSkins'
+import type { WheelInput, WheelSelection } from './wheelInput'
+
+interface WheelProps extends Partial<ChartDisplayPreferences> {
+  readonly input: WheelInput
+  readonly skin?: ChartSkinId
+  readonly size?: number
+}
+
+/** With labels unless told, and ready to be tapped. */
+function Wheel({ input, skin = 'referenceVelloranV1', size = 360, ...display }: WheelProps) {
+  const [selected, select] = useState<WheelSelection>()
+  const config = buildWheelRenderConfig({
+    ...chartDisplayPreferences.fallback,
+    showPointLabels: true,
+    ...display,
+  })
+  return <ChartWheel {...{ input, config, skin, size, selected }} onSelect={select} />
+}
+
+const LIGHT = 'classicProfessionalV1'
+
+export function skins() {
+  return SKIN_ORDER.map((skin) => <Wheel key={skin} skin={skin} input={singleWheel(BEIJING)} />)
+}
+
+export function detailedSkins() {
+  return SKIN_ORDER.map((skin) => (
+    <Wheel key={skin} skin={skin} input={singleWheel(SHANGHAI)} planetLabelMode="detailed" />
+  ))
+}
+
+export function compact() {
+  return (
+    <>
+      <Wheel input={singleWheel(BEIJING)} planetLabelMode="compact" />
+      <Wheel skin={LIGHT} input={singleWheel(SHANGHAI)} planetLabelMode="compact" />
+    </>
+  )
+}
+
+export function crowded() {
+  return (
+    <>
+      <Wheel input={singleWheel(CROWDED_SKY)} planetLabelMode="detailed" />
+      <Wheel skin={LIGHT} input={singleWheel(CROWDED_SKY)} planetLabelMode="detailed" size={600} />
+    </>
+  )
+}
+
+export function doubleWheels() {
+  return (
+    <>
+      <Wheel input={doubleWheel(SHANGHAI, BEIJING, 'transit')} />
+      <Wheel skin={LIGHT} input={doubleWheel(SHANGHAI, BEIJING, 'synastry')} />
+      <Wheel skin="blueNightProfessionalV1" input={doubleWheel(BEIJING, CROWDED_SKY, 'solarArc')} />
+      <Wheel skin="purpleProfessionalV1" input={doubleWheel(BEIJING, SHANGHAI, 'secondaryProgression')} />
+      <Wheel skin="freshProfessionalV1" input={doubleWheel(CROWDED_SKY, BEIJING, 'tertiaryProgression')} />
+    </>
+  )
+}
+
+export function profection() {
+  return (
+    <>
+      <Wheel input={profectionWheel(SHANGHAI, [2, 5, 9])} />
+      <Wheel skin={LIGHT} input={profectionWheel(BEIJING, [0, 7, 3])} planetLabelMode="compact" />
+    </>
+  )
+}
+
+export function large() {
+  return (
+    <>
+      <Wheel size={600} input={singleWheel(BEIJING, 'composite')} planetLabelMode="detailed" />
+      <Wheel size={600} input={singleWheel(SHANGHAI, 'davison')} planetLabelMode="detailed" skin={LIGHT} />
+      <Wheel size={600} input={doubleWheel(SHANGHAI, BEIJING, 'transit')} planetLabelMode="compact" />
+      <Wheel
+        size={600}
+        input={profectionWheel(SHANGHAI, [2, 5, 9])}
+        planetLabelMode="detailed"
+        skin={LIGHT}
+      />
+    </>
+  )
+}
+
+export function withoutBirthTime() {
+  const input = { ...singleWheel(BEIJING), cusps: [], angles: undefined }
+  return (
+    <>
+      <Wheel input={input} />
+      <Wheel skin={LIGHT} input={input} planetLabelMode="detailed" />
+    </>
+  )
+}
+
+export function everythingOn() {
+  const fixedStars = (Object.keys(FIXED_STARS) as FixedStar[]).map((star) =>
+    fixedStarPositionAt(star, 2451545),
+  )
+  const input = { ...singleWheel(BEIJING), fixedStars }
+  const on = {
+    showFixedStars: true,
+    showTermsOnWheel: true,
+    showAspectIcons: true,
+    zodiacDisplayMode: 'houseCuspDegrees',
+    aspectStrokeMode: 'weighted',
+  } as const
+  return (
+    <>
+      <Wheel input={input} {...on} />
+      <Wheel skin={LIGHT} input={input} {...on} planetLabelMode="detailed" />
+    </>
+  )
+}
+
+export function planetColors() {
+  return (Object.keys(PLANET_COLOR_MODES) as (keyof typeof PLANET_COLOR_MODES)[]).map((mode) => (
+    <Wheel key={mode} input={singleWheel(SHANGHAI)} planetColorMode={mode} />
+  ))
+}
+
+export function skinSelector() {
+  return <SkinSelector />
+}
+
+function SkinSelector() {
+  const [themeId, setThemeId] = useState<string>('referenceVelloranV1')
+  return <ChartSkinSelector themeId={themeId} onSelect={setThemeId} />
+}
+
+/** Every symbol, large and as small as on a phone. */
+export function glyphs() {
+  const names = { ...ASTRO_OBJECTS, ...ZODIAC_SIGNS, ...ASPECT_TYPES }
+  return (
+    <ul className={css.glyphs}>
+      {(Object.keys(GLYPHS) as GlyphKey[]).map((key) => (
+        <li key={key}>
+          <Glyph of={key} size={64} lineWidth={3.4} />
+          <Glyph of={key} size={16} lineWidth={1.25} />
+          {names[key].name}
+        </li>
+      ))}
+    </ul>
+  )
+}
+
+function Glyph({ of, size, lineWidth }: { of: GlyphKey; size: number; lineWidth: number }) {
+  const { path, ...look } = placeGlyph(of, { x: size / 2, y: size / 2 }, size, lineWidth)
+  return (
+    <svg width={size} height={size} aria-hidden>
+      <path d={path} {...look} />
+    </svg>
+  )
+}

@@ -1,0 +1,86 @@
+import { termRulerAt } from '../../astro/core/bounds'
+import type { ChartTraditionMode } from '../../astro/core/calculationModes'
+import { MODERN_RULERS, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../astro/core/zodiacSigns'
+import { type GlyphKey, placeGlyph } from './glyphs/glyph'
+import type { WheelRenderConfig } from './renderConfig'
+import { circles, openArc, rays, type Shape } from './shapes'
+import type { ResolvedSkin } from './skins/resolveSkin'
+import { type WheelFrame, wheelPointAt } from './wheelFrame'
+
+const SIGN_STARTS = SIGN_ORDER.map((sign) => ZODIAC_SIGNS[sign].start)
+const DEGREES = Array.from({ length: 360 }, (_, degree) => degree)
+const TENS = DEGREES.filter((degree) => degree % 10 === 0 && degree % 30 !== 0)
+const FIVES = DEGREES.filter((degree) => degree % 10 === 5)
+
+/** The band of the signs and the degree scale under it. */
+export function zodiacBand(
+  frame: WheelFrame,
+  config: WheelRenderConfig,
+  skin: ResolvedSkin,
+): readonly Shape[] {
+  const { radius, zodiacInner: inner, zodiacOuter: outer } = frame
+  const scale = (degrees: readonly number[], length: number, strokeWidth: number) => ({
+    path: rays(frame, inner, inner - length * radius, degrees),
+    stroke: skin.tick,
+    strokeWidth,
+  })
+  return [
+    { path: circles(frame, outer, inner), fill: skin.signBand },
+    ...(config.showTermsOnWheel ? termsRing(frame, config, skin) : []),
+    ...(config.showZodiacSeparators
+      ? [
+          { path: rays(frame, inner, outer, SIGN_STARTS), stroke: skin.line, strokeWidth: 0.8 },
+          scale(TENS, 0.026, 0.55),
+          scale(FIVES, 0.019, 0.55),
+          scale(DEGREES, 0.011, 0.35),
+        ]
+      : []),
+    { path: circles(frame, outer, inner), stroke: skin.tick, strokeWidth: 0.9 },
+  ]
+}
+
+/** The signs, each between its rulers. */
+export function signSymbols(
+  frame: WheelFrame,
+  traditionMode: ChartTraditionMode,
+  skin: ResolvedSkin,
+): readonly Shape[] {
+  const size = Math.min(28, Math.max(16, frame.radius * 0.085 * (skin.glyphBaseSize / 15.8)))
+  const middle = (frame.zodiacInner + frame.zodiacOuter) / 2
+  const symbol = (key: GlyphKey, longitude: number, share: number, width: number, stroke: string): Shape => ({
+    ...placeGlyph(key, wheelPointAt(frame, middle, longitude), size * share, width),
+    stroke,
+  })
+  return SIGN_ORDER.flatMap((sign, i) => {
+    const start = ZODIAC_SIGNS[sign].start
+    const rulers = signRulers(sign, traditionMode)
+    return [
+      symbol(sign, start + 15, 0.82, 1.42, skin.signs[i % skin.signs.length]!),
+      ...rulers.map((ruler, place) => symbol(ruler, start + (place ? 25 : 5), 0.6, 1.05, skin.rulers[ruler])),
+    ]
+  })
+}
+
+/** The modern ruler first; the traditional one stands beside it where they differ. */
+function signRulers(sign: ZodiacSign, traditionMode: ChartTraditionMode) {
+  const classical = ZODIAC_SIGNS[sign].ruler
+  const modern = sign in MODERN_RULERS ? MODERN_RULERS[sign as keyof typeof MODERN_RULERS] : undefined
+  return modern && traditionMode === 'modern' ? [modern, classical] : [classical]
+}
+
+/** Whose bounds the degrees are in, as a thin coloured ring on the inner edge of the signs. */
+function termsRing(
+  frame: WheelFrame,
+  { termsSystem }: WheelRenderConfig,
+  skin: ResolvedSkin,
+): readonly Shape[] {
+  const width = 0.012 * frame.radius
+  const rulerOf = (degree: number) => termRulerAt(degree + 0.5, termsSystem)
+  const starts = DEGREES.filter((degree) => degree % 30 === 0 || rulerOf(degree) !== rulerOf(degree - 1))
+  return starts.map((start, i) => ({
+    path: openArc(frame, frame.zodiacInner + width / 2, start, starts[i + 1] ?? 360),
+    stroke: skin.rulers[rulerOf(start)],
+    strokeWidth: width,
+    strokeLinecap: 'butt',
+  }))
+}
