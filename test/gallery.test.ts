@@ -42,7 +42,11 @@ async function openGallery(width: number): Promise<Page> {
 async function setFontSize(page: Page, fontSize: number): Promise<void> {
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Page.setFontSizes', { fontSizes: { standard: fontSize } })
-  await page.evaluate(() => window.dispatchEvent(new Event('resize')))
+  await page.waitForFunction((isLarger) => {
+    window.dispatchEvent(new Event('resize'))
+    const scale = document.documentElement.style.getPropertyValue('--text-scale')
+    return Number(scale) > 1 === isLarger
+  }, fontSize > 16)
 }
 
 /** Entries are shown one after the other without waiting for the screen: what counts is the layout. */

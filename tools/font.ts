@@ -13,6 +13,7 @@ const TARGET = 'src/ui/kit/font'
 const WEIGHTS = [400, 600] as const
 const TEXT_FILE = /\.(tsx?|json|txt|tsv|csv)$/
 const SIGNS = '°′″·—…“”‘’、。，：；？！（）《》'
+const FIGURES = '0123456789'
 const ASCII = characters(0x20, 0x7e)
 const HAN = { first: 0x4e00, last: 0x9fff, slice: 0x400 } as const
 
@@ -27,11 +28,32 @@ async function textsBelow(folder: string): Promise<readonly string[]> {
   )
 }
 
-async function write(name: string, weight: number, text: string): Promise<number> {
+async function subset(weight: number, text: string): Promise<Buffer> {
   const whole = await readFile(`${SOURCE}/files/noto-serif-sc-chinese-simplified-${weight}-normal.woff2`)
-  const part = await subsetFont(whole, text, { targetFormat: 'woff2' })
-  await writeFile(`${TARGET}/${name}`, part)
-  return part.length
+  return subsetFont(whole, text, { targetFormat: 'truetype', keepFeatures: [] })
+}
+
+/**
+ * One width for all figures, as columns of numbers need; the font itself offers none. In a font of the ten figures
+ * alone they are the glyphs 1 to 10, each with its width and left margin in the table `hmtx`.
+ */
+function alignFigures(font: Buffer): Buffer {
+  const entry = font.indexOf('hmtx', 0, 'latin1')
+  const metrics = font.readUInt32BE(entry + 8) + 4
+  const widths = Array.from(FIGURES, (_, index) => font.readUInt16BE(metrics + 4 * index))
+  const widest = Math.max(...widths)
+  widths.forEach((width, index) => {
+    const at = metrics + 4 * index
+    font.writeUInt16BE(widest, at)
+    font.writeInt16BE(font.readInt16BE(at + 2) + Math.round((widest - width) / 2), at + 2)
+  })
+  return font
+}
+
+async function write(name: string, font: Buffer, text: string): Promise<number> {
+  const packed = await subsetFont(font, text, { targetFormat: 'woff2', keepFeatures: [] })
+  await writeFile(`${TARGET}/${name}`, packed)
+  return packed.length
 }
 
 function fontFace(family: string, weight: number, name: string, range?: string): string {
@@ -58,15 +80,17 @@ let size = 0
 await rm(TARGET, { recursive: true, force: true })
 await mkdir(TARGET)
 for (const weight of WEIGHTS) {
-  const name = `own-${weight}.woff2`
-  size += await write(name, weight, own)
-  faces.push(fontFace('App Serif', weight, name))
+  size += await write(`own-${weight}.woff2`, await subset(weight, own), own)
+  size += await write(`figures-${weight}.woff2`, alignFigures(await subset(weight, FIGURES)), FIGURES)
+  faces.push(fontFace('App Serif', weight, `own-${weight}.woff2`))
+  faces.push(fontFace('App Serif', weight, `figures-${weight}.woff2`, 'U+30-39'))
 }
 console.log(`${own.length} characters of our own: ${size} bytes`)
 for (let first: number = HAN.first; first <= HAN.last; first += HAN.slice) {
   const last = Math.min(HAN.last, first + HAN.slice - 1)
   const name = `typed-${hex(first)}.woff2`
-  size += await write(name, 400, characters(first, last))
+  const text = characters(first, last)
+  size += await write(name, await subset(400, text), text)
   faces.push(fontFace('App Serif Typed', 400, name, `U+${hex(first)}-${hex(last)}`))
 }
 await writeFile(`${TARGET}/font.css`, faces.join('\n'))

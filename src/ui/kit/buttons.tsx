@@ -87,6 +87,7 @@ export function IconSquareButton({ label, icon, onClick, busy = false, ...rest }
     <button
       type="button"
       className={css.square}
+      data-icon-button
       data-key={rest['data-key']}
       title={label}
       aria-label={label}

@@ -1,6 +1,8 @@
+import { TextButton } from './buttons'
 import { InfoCard } from './cards'
 import { PageCarousel } from './PageCarousel'
 import { StarrySkyBackground } from './StarrySkyBackground'
+import { showToast } from './toast'
 
 export function starrySkyScreen() {
   return (
@@ -13,7 +15,11 @@ export function starrySkyScreen() {
 export function carousel() {
   const pages = ['本命综合报告', '爱情报告', '事业报告'].map((title) => ({
     id: title,
-    content: <InfoCard title={title}>八维评分 · 强结论 · 现实应象 · 调整重点</InfoCard>,
+    content: (
+      <InfoCard title={title} trailing={<TextButton label="立即查看" onClick={() => showToast(title)} />}>
+        八维评分 · 强结论 · 现实应象 · 调整重点
+      </InfoCard>
+    ),
   }))
   return (
     <>

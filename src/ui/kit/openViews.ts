@@ -77,6 +77,7 @@ function takeHistoryEntries(): void {
 
 export function bindBackButton(): void {
   entry = entryOf(history.state)
+  history.scrollRestoration = 'manual' // all entries are one place, which keeps its own scroll position
   window.addEventListener('popstate', (event) => {
     const isBack = entryOf(event.state) < entry
     entry = entryOf(event.state)

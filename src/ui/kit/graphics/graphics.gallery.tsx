@@ -11,6 +11,7 @@ import {
   StarburstEmblem,
 } from './emblems'
 import { ScoreRadar } from './ScoreRadar'
+import { PyramidSymbol, ShirtSymbol } from './symbols'
 
 const SCORES = {
   identity: 8.2,
@@ -98,13 +99,21 @@ export function backdrops() {
 
 export function avatars() {
   return (
-    <div style={{ display: 'flex', alignItems: 'center', gap: 'var(--space-4)' }}>
+    <div style={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 'var(--space-4)' }}>
       {[120, 40, 24].map((size) => (
         <Fragment key={size}>
           <DefaultAvatar gender="female" size={size} />
           <DefaultAvatar gender="male" size={size} />
         </Fragment>
       ))}
+    </div>
+  )
+}
+
+export function symbols() {
+  return (
+    <div>
+      <PyramidSymbol size={26} /> <ShirtSymbol size={26} />
     </div>
   )
 }
