@@ -15,6 +15,11 @@ test('a cusp opens its house; just before it, the last house still holds', () =>
     })
 })
 
+test('a house without room holds nothing', () => {
+  const cusps = [100, 100, 130, 160, 190, 220, 250, 280, 310, 340, 10, 100]
+  expect([10, 99, 100, 129].map((longitude) => houseOf(longitude, cusps))).toEqual([11, 11, 2, 2])
+})
+
 test('a placement says how far the cusps are', () => {
   const cusps: readonly HouseCusp[] = cuspsOf('placidus', UNEVEN)
   const at = (longitude: number) =>

@@ -9,7 +9,9 @@ const NEAR_CUSP = 0.1
 export function houseOf(longitude: number, cusps: readonly number[]): number {
   // The cusp least far behind wins: testing twelve intervals leaves rounding gaps between them.
   const behind = cusps.map((cusp) => distanceBehind(longitude, cusp))
-  return behind.indexOf(Math.min(...behind)) + 1
+  const least = Math.min(...behind)
+  // Near the poles cusps can stand on one another: the house between them is empty, the next one counts.
+  return behind.findIndex((distance, i) => distance === least && behind[(i + 1) % 12] !== least) + 1
 }
 
 function distanceBehind(longitude: number, cusp: number): number {
