@@ -9,6 +9,7 @@ export const WITH_SPEED = 256
 export const SIDEREAL = 65536
 
 const OBLIQUITY_AND_NUTATION = -1
+const YEAR_2000 = 2451545
 
 export interface LibraryPosition {
   readonly longitude: number
@@ -52,8 +53,14 @@ export async function startEphemerisLibrary(assets: Assets): Promise<EphemerisLi
   const cusps = module._malloc(8 * 13)
   const read = (pointer: number, index: number) => module.HEAPF64[pointer / 8 + index]!
 
-  function requireSuccess(code: number): void {
-    if (code < 0) throw new AppError('ephemeris-library', module.UTF8ToString(text))
+  function requireSuccess(success: boolean): void {
+    if (!success) throw new AppError('ephemeris-library', module.UTF8ToString(text))
+  }
+
+  function answersFromFiles(julianDay: number, body: number, flags: number): boolean {
+    const answered = module._swe_calc_ut(julianDay, body, flags, numbers, text)
+    // Outside its files the library answers from a coarser theory, and says so only in these flags.
+    return answered >= 0 && (answered & FROM_FILES) !== 0
   }
 
   module._swe_version(text)
@@ -61,9 +68,12 @@ export async function startEphemerisLibrary(assets: Assets): Promise<EphemerisLi
     version: module.UTF8ToString(text),
     missing,
     position(julianDay, body, flags) {
-      const answered = module._swe_calc_ut(julianDay, body, flags, numbers, text)
-      // Outside its files the library answers from a coarser theory, and says so only in these flags.
-      requireSuccess(answered & FROM_FILES ? answered : -1)
+      if (!answersFromFiles(julianDay, body, flags)) {
+        // The library looks for another file from the first minute of 2400 on, dynamical time, though the files
+        // reach ten days further: it finds these once the files are open.
+        answersFromFiles(YEAR_2000, body, flags)
+        requireSuccess(answersFromFiles(julianDay, body, flags))
+      }
       return {
         longitude: read(numbers, 0),
         latitude: read(numbers, 1),
@@ -73,11 +83,11 @@ export async function startEphemerisLibrary(assets: Assets): Promise<EphemerisLi
     },
     setSiderealMode: (mode) => module._swe_set_sid_mode(mode, 0, 0),
     ayanamsa(julianDay) {
-      requireSuccess(module._swe_get_ayanamsa_ex_ut(julianDay, FROM_FILES, numbers, text))
+      requireSuccess(module._swe_get_ayanamsa_ex_ut(julianDay, FROM_FILES, numbers, text) >= 0)
       return read(numbers, 0)
     },
     obliquity(julianDay) {
-      requireSuccess(module._swe_calc_ut(julianDay, OBLIQUITY_AND_NUTATION, 0, numbers, text))
+      requireSuccess(module._swe_calc_ut(julianDay, OBLIQUITY_AND_NUTATION, 0, numbers, text) >= 0)
       return read(numbers, 0)
     },
     siderealTime: (julianDay) => module._swe_sidtime(julianDay) * 15,

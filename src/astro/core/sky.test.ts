@@ -52,5 +52,9 @@ test('a position outside the files is refused, not answered from a coarser theor
     nodeType: 'meanNode',
     lilithMode: 'mean',
   } as const
-  expect(() => provider.position('sun', settings, 2268923.5)).toThrow('计算 sun 失败')
+  const lastMinuteOf2399 = 2597641.4995
+  for (const object of ['sun', 'juno'] as const) {
+    expect(() => provider.position(object, settings, 2268923.5)).toThrow(`计算 ${object} 失败`)
+    expect(() => provider.position(object, settings, lastMinuteOf2399)).not.toThrow()
+  }
 })
