@@ -1,6 +1,7 @@
-import type { Browser, Locator, Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
 import { launchBrowser } from './browser'
+import { tabTo } from './tabTo'
 
 let browser: Browser
 beforeAll(async () => {
@@ -13,12 +14,6 @@ async function openEntry(id: string): Promise<Page> {
   await page.goto(`${inject('url')}gallery/#kit/openViews/${id}`)
   await page.getByRole('dialog').waitFor()
   return page
-}
-
-async function tabTo(page: Page, target: Locator): Promise<void> {
-  const hasFocus = () => target.evaluate((element) => element === document.activeElement)
-  for (let presses = 0; presses < 20 && !(await hasFocus()); presses++) await page.keyboard.press('Tab')
-  expect(await hasFocus()).toBe(true)
 }
 
 test('a sheet that opens as another closes stays, until the back button closes it', async () => {

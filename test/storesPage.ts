@@ -1,5 +1,5 @@
 import { savePersonProfile } from '../src/astro/records/people'
-import { defaultSelfProfile } from '../src/astro/records/personProfile'
+import { defaultSelfProfile, type PersonProfile } from '../src/astro/records/personProfile'
 import { createStores } from '../src/astro/records/stores'
 import { uniqueDigits } from '../src/base/uniqueDigits'
 import { browserFiles } from '../src/platform/browserFiles'
@@ -22,8 +22,13 @@ const storesPage = {
     }
   },
 
+  savePerson: (person: Partial<PersonProfile>) =>
+    savePersonProfile(stores, { ...defaultSelfProfile, isDefault: false, ...person }),
+
   /** The people as a screen sees them, without reading the file again. */
   shownIds: () => stores.profiles.get()?.map(({ id }) => id) ?? [],
+
+  loadPeople: () => stores.profiles.load(),
 
   async loadIds(): Promise<string[]> {
     return (await stores.profiles.load()).map(({ id }) => id)

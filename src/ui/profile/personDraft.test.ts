@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { loadZones } from '../../astro/core/zones'
+import { type PersonProfile, personProfileJson, readPersonProfile } from '../../astro/records/personProfile'
+import { nodeAssets } from '../../platform/nodeAssets'
+import { newPerson } from './newPerson'
+import { checkDraft, type PersonDraft } from './personDraft'
+import { withBirthPlace } from './personPlaces'
+
+const zones = await loadZones(nodeAssets)
+const lin: PersonProfile = { ...newPerson(0), name: ' 林小满 ', placeName: '北京,北京' }
+const check = (told: Partial<PersonProfile>, typed: PersonDraft['typed'] = {}) =>
+  checkDraft({ person: { ...lin, ...told }, typed }, zones)
+
+test('what keeps a person from being saved, and where', () => {
+  const cases: [ReturnType<typeof check>, field: string, message: RegExp][] = [
+    [check({ name: ' ', placeName: '' }), 'name', /^请输入姓名$/],
+    [check({ placeName: '' }), 'birthPlace', /^请选择出生地点$/],
+    [check({}, { latitude: '999' }), 'latitude', /^纬度/],
+    [check({}, { latitude: '' }), 'latitude', /^纬度/],
+    [check({}, { longitude: '116°' }), 'longitude', /^经度/],
+    [check({}, { timezone: 'Asia/Shanghaj' }), 'timezone', /^时区/],
+    [check({}, { utcOffset: '8 小时' }), 'utcOffset', /^UTC/],
+    [check({ date: '1800-01-31' }), 'birthTime', /1800年2月1日/],
+  ]
+  for (const [mistake, field, message] of cases)
+    expect(mistake).toEqual({ field, message: expect.stringMatching(message) })
+})
+
+test('a place that no list has is typed; whoever never told a residence lives there', () => {
+  const stored = readPersonProfile(personProfileJson(lin))!
+  const typed = { latitude: ' 40.7 ', longitude: '-74', timezone: 'America/New_York', utcOffset: 'UTC-5' }
+  const moved = checkDraft({ person: stored, typed }, zones) as PersonProfile
+  expect(moved).toMatchObject({
+    name: '林小满',
+    latitude: 40.7,
+    longitude: -74,
+    timezone: 'America/New_York',
+    utcOffset: '-05:00',
+  })
+  expect(moved.currentResidenceLongitude).toBeUndefined()
+
+  const settled = { ...stored, currentResidencePlaceName: '上海,上海' }
+  expect(withBirthPlace(settled, { longitude: -74 }).currentResidencePlaceName).toBe('上海,上海')
+})

@@ -1,0 +1,124 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import type { PersonProfile } from '../src/astro/records/personProfile'
+import { launchBrowser } from './browser'
+import { tabTo } from './tabTo'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+const LIN = {
+  id: 'lin',
+  createdAt: Date.UTC(2020, 0, 1),
+  name: '林小满',
+  date: '1990-07-04',
+  birthCalendar: 'lunar',
+  lunarYear: 1990,
+  lunarMonth: 5,
+  lunarDay: 12,
+  lunarLeapMonth: true,
+  timeAccuracy: 'approximate',
+  placeName: '广东,广州,天河',
+  latitude: 23.1,
+  longitude: 113.4,
+  note: '时间来自母亲的回忆',
+} as const
+
+/** The stores without a screen. */
+async function openStores(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage()
+  await page.goto(`${inject('url')}test/stores.html`)
+  return page
+}
+
+async function storedPeople(context: BrowserContext): Promise<readonly PersonProfile[]> {
+  const page = await openStores(context)
+  return page.evaluate(() => window.storesPage.loadPeople())
+}
+
+async function openWithLin(context: BrowserContext): Promise<Page> {
+  const page = await openStores(context)
+  await page.evaluate((person) => window.storesPage.savePerson(person), LIN)
+  await page.goto(inject('url'))
+  return page
+}
+
+test('a new user enters their birth with a few taps', async () => {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  await tap('开启命运星图')
+  await page.getByRole('status').getByText('请输入姓名').waitFor()
+  await page.getByLabel('姓名 / 昵称').fill('林小满')
+
+  await tap(/^出生时间/)
+  await page.getByRole('option', { name: '2001' }).tap()
+  await page.getByText('2001年1月1日 00:00').waitFor()
+  await page.getByRole('radio', { name: '农历' }).tap()
+  await page.getByRole('radio', { name: '大概' }).tap()
+  await page.getByText('2000年12月7日 约 00:00').waitFor()
+  await tap('确定')
+
+  await tap(/^出生地点/)
+  await page.getByPlaceholder('搜索').fill('天河')
+  await tap(/天河区/)
+  await tap('确定')
+  await tap('开启命运星图')
+  await page.getByRole('heading', { name: '个人档案' }).waitFor()
+
+  expect(await storedPeople(context)).toMatchObject([
+    {
+      name: '林小满',
+      date: '2001-01-01',
+      lunarYear: 2000,
+      lunarMonth: 12,
+      lunarDay: 7,
+      timeAccuracy: 'approximate',
+      placeName: '广东,广州,天河',
+      relationship: 'self',
+      isDefault: true,
+    },
+  ])
+  await context.close()
+})
+
+test('whoever edits only the name, with the keyboard alone, keeps everything else', async () => {
+  const context = await browser.newContext()
+  const page = await openWithLin(context)
+  const [before] = await storedPeople(context)
+  const press = async (name: string | RegExp) => {
+    // The last one is in the topmost view; one that closes may still be on its way out below.
+    await tabTo(page, page.getByRole('button', { name, exact: true }).last())
+    await page.keyboard.press('Enter')
+  }
+  await press('编辑林小满')
+  await tabTo(page, page.getByLabel('名称'))
+  await page.keyboard.type('林满')
+  for (const picker of [/^出生地点/, /^出生时间/]) {
+    await press(picker)
+    await press('确定')
+  }
+  await press('保存档案')
+  await page.getByRole('button', { name: '编辑林满' }).waitFor()
+  const [after] = await storedPeople(context)
+  expect(after).toEqual({ ...before, name: '林满', updatedAt: after!.updatedAt })
+  await context.close()
+})
+
+test('deleting asks first', async () => {
+  const context = await browser.newContext()
+  const page = await openWithLin(context)
+  const person = page.getByRole('button', { name: '删除林小满' })
+  await person.click()
+  await page.getByRole('button', { name: '取消', exact: true }).click()
+  await person.click()
+  expect(await storedPeople(context)).toHaveLength(1)
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click()
+  await person.waitFor({ state: 'detached' })
+  expect(await storedPeople(context)).toEqual([])
+  await context.close()
+})
