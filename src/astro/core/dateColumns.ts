@@ -68,7 +68,7 @@ export function dateColumns(
   }
 }
 
-/** The date after one column moved: the others keep their rows as far as they have them. */
+/** The date after one column moved: the others keep what they show as far as they have it. */
 export function turnDateColumn(
   calendar: keyof typeof CALENDARS,
   date: CalendarDate,
@@ -76,12 +76,17 @@ export function turnDateColumn(
   row: number,
 ): CalendarDate {
   const { firstYear, monthsOf, rowsOf, dateAt }: PickableCalendar = CALENDARS[calendar]
-  const rows = { ...rowsOf(date), [column]: row }
+  const before = rowsOf(date)
+  const rows = { ...before, [column]: row }
   const year = firstYear + rows.year
   const months = monthsOf(year)
-  const monthRow = Math.min(rows.month, months.length - 1)
-  const day = Math.min(rows.day + 1, months[monthRow]!.days)
-  return pickableDate(dateAt(year, monthRow, day))
+  if (column === 'year') {
+    const { month } = monthsOf(firstYear + before.year)[before.month]!
+    // A leap month comes after the one that it repeats, and gives way to it in a year without.
+    rows.month = months.findLastIndex((entry) => entry.month === month || entry.month === Math.abs(month))
+  }
+  const day = Math.min(rows.day + 1, months[rows.month]!.days)
+  return pickableDate(dateAt(year, rows.month, day))
 }
 
 /** The nearest date that the picker can show. */

@@ -45,8 +45,9 @@ test('picker columns follow one another in both calendars', () => {
     return new Date(dayNumber(date) * 86_400_000).toISOString().slice(0, 10)
   }
   expect(turned('solar', '2023-01-31', 'month', 1)).toBe('2023-02-28')
-  // The thirteenth month of 1990 is the twelfth of 1991; both have thirty days.
-  expect(turned('lunar', '1991-02-14', 'year', 1991 - 1799)).toBe('1992-02-03')
+  // 1990 has a leap fifth month, 1991 none: the eighth stays the eighth, and the leap month gives way.
+  expect(turned('lunar', '1990-10-01', 'year', 1991 - 1799)).toBe('1991-09-20')
+  expect(turned('lunar', '1990-06-23', 'year', 1991 - 1799)).toBe('1991-06-12')
   expect(turned('lunar', '1990-06-15', 'month', 5)).toBe('1990-07-15')
   // Lunar 2100 ends in 2101 and lunar 1799 began in 1799: the picker stays within its years.
   expect(turned('lunar', '2100-12-31', 'day', 29)).toBe('2100-12-31')
