@@ -53,7 +53,9 @@ test('a record is written in the order of its fields and read back', () => {
     '{"version":"1.0.0","node":"true","house":"koch","place":{"name":"上海","longitude":121.0},"count":4,' +
       '"note":null,"tags":["a","b"],"orbs":{"trine":6.0,"sextile":4.5},"people":[],"full":true,"twice":8}',
   )
-  expect(chart.read(JSON.parse(JSON.stringify(chart.write(value))))).toEqual({ ...value, tags: ['a', 'b'] })
+  const written = chart.write(value)
+  for (const json of [written, JSON.parse(JSON.stringify(written))])
+    expect(chart.read(json)).toEqual({ ...value, tags: ['a', 'b'] })
 })
 
 test('reading never throws: what is missing or mistyped falls back', () => {

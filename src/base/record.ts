@@ -108,7 +108,15 @@ export const flag = (fallback = false): Field<boolean> =>
     (v) => v,
   )
 export const integer = (fallback = 0): Field<number> => field(fallback, Number.isSafeInteger, (v) => v)
-export const real = (fallback = 0): Field<number> => field(fallback, Number.isFinite, (v) => new Real(v))
+export const real = (fallback = 0): Field<number> => ({
+  fallback,
+  parse(json) {
+    // What a record has written can be read before it was a text.
+    const value = json instanceof Real ? json.value : json
+    return Number.isFinite(value) ? (value as number) : undefined
+  },
+  write: (value) => new Real(value),
+})
 
 /** A moment in epoch milliseconds, kept as ISO text with "Z". */
 export const instant = (fallback = 0): Field<number> => ({
