@@ -31,7 +31,7 @@ test('the first screen appears without an error, with at most 200 KB of script b
 test('the first screen appears where the browser refuses all storage', async () => {
   const page = await browser.newPage()
   await page.addInitScript(() => {
-    for (const name of ['localStorage', 'indexedDB'])
+    for (const name of ['localStorage', 'indexedDB', 'BroadcastChannel'])
       Object.defineProperty(window, name, {
         get: () => {
           throw new DOMException('refused', 'SecurityError')

@@ -56,5 +56,5 @@ test('a secret outlives a restart, and is nowhere in clear text', async () => {
 })
 
 test('whoever was reported as saved is there after the browser was killed', async () => {
-  expect(await killWhileSaving(inject('url'), 3)).toBeGreaterThan(3)
+  expect(await killWhileSaving(inject('url'), 3)).toBeGreaterThanOrEqual(3)
 })

@@ -3,13 +3,9 @@ export interface FileStore {
   read(path: string): Promise<string | undefined>
   /**
    * Reads, changes and writes in one read-write transaction, so that two open tabs lose nothing and a save is
-   * all or nothing. `change` is synchronous; its answer is the file's new text, `undefined` removes the file,
-   * and `write` takes further files along. When `change` throws, nothing is written.
+   * all or nothing. When a change throws, nothing is written.
    */
-  update(
-    path: string,
-    change: (text: string | undefined, write: WriteFile) => string | undefined,
-  ): Promise<void>
+  update(path: string, change: ChangeText): Promise<void>
   list(prefix: string): Promise<readonly string[]>
   /** Names every file that another tab has changed. */
   watch(changed: (path: string) => void): void
@@ -17,4 +13,11 @@ export interface FileStore {
   persist(): Promise<void>
 }
 
-export type WriteFile = (path: string, text: string | undefined) => void
+/**
+ * From the text of a file to its new one; `undefined` stands for no file. `also` changes further files in the same
+ * transaction, once this change is done.
+ */
+export type ChangeText = (
+  text: string | undefined,
+  also: (path: string, change: ChangeText) => void,
+) => string | undefined

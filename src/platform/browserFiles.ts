@@ -1,48 +1,48 @@
-import type { Transact } from './database'
-import type { FileStore, WriteFile } from './FileStore'
+import { resultOf, type Transact } from './database'
+import type { ChangeText, FileStore } from './FileStore'
+
+/** None where the browser refuses all storage: then no tab can change a file. */
+function openChannel(): BroadcastChannel | undefined {
+  try {
+    return new BroadcastChannel('chengyao-files')
+  } catch {
+    return undefined
+  }
+}
 
 /** Files in IndexedDB; changes are told to the other tabs. */
 export function browserFiles(transact: Transact): FileStore {
-  const tabs = new BroadcastChannel('chengyao-files')
+  const tabs = openChannel()
 
   return {
     read: (path) =>
-      transact(
-        'files',
-        'readonly',
-        (files) => files.get(path),
-        (text: string | undefined) => text,
-      ),
+      transact('files', 'readonly', (files): Promise<string | undefined> => resultOf(files.get(path))),
 
-    async update(path, change) {
-      const changed = await transact(
-        'files',
-        'readwrite',
-        (files) => files.get(path),
-        (text: string | undefined, files) => {
-          const paths: string[] = []
-          const write: WriteFile = (name, next) => {
-            if (next === undefined) files.delete(name)
-            else files.put(next, name)
-            paths.push(name)
-          }
-          const next = change(text, write)
-          if (next !== text) write(path, next)
-          return paths
-        },
-      )
-      changed.forEach((name) => tabs.postMessage(name))
+    async update(...first) {
+      const changed = await transact('files', 'readwrite', async (files) => {
+        const changes: [string, ChangeText][] = [first]
+        const paths: string[] = []
+        // Grows while it runs.
+        for (const [path, change] of changes) {
+          const text: string | undefined = await resultOf(files.get(path))
+          const next = change(text, (...further) => changes.push(further))
+          if (next === text) continue
+          if (next === undefined) await resultOf(files.delete(path))
+          else await resultOf(files.put(next, path))
+          paths.push(path)
+        }
+        return paths
+      })
+      changed.forEach((path) => tabs?.postMessage(path))
     },
 
     list: (prefix) =>
-      transact(
-        'files',
-        'readonly',
-        (files) => files.getAllKeys(IDBKeyRange.bound(prefix, `${prefix}\uffff`)),
-        (paths) => paths.map(String),
-      ),
+      transact('files', 'readonly', async (files) => {
+        const paths = await resultOf(files.getAllKeys(IDBKeyRange.bound(prefix, `${prefix}\uffff`)))
+        return paths.map(String)
+      }),
 
-    watch: (changed) => tabs.addEventListener('message', ({ data }) => changed(data)),
+    watch: (changed) => tabs?.addEventListener('message', ({ data }) => changed(data)),
 
     async persist() {
       await navigator.storage?.persist?.()

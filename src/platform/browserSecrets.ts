@@ -1,4 +1,4 @@
-import type { Transact } from './database'
+import { resultOf, type Transact } from './database'
 import type { Secrets } from './Secrets'
 
 interface Sealed {
@@ -15,24 +15,17 @@ export function browserSecrets(transact: Transact): Secrets {
 
   async function masterKey(): Promise<CryptoKey> {
     const fresh = await crypto.subtle.generateKey({ name: AES, length: 256 }, false, ['encrypt', 'decrypt'])
-    return transact(
-      'secrets',
-      'readwrite',
-      (secrets) => secrets.get(KEY),
-      (known: CryptoKey | undefined, secrets) => {
-        if (!known) secrets.put(fresh, KEY)
-        return known ?? fresh
-      },
-    )
+    return transact('secrets', 'readwrite', async (secrets) => {
+      const known: CryptoKey | undefined = await resultOf(secrets.get(KEY))
+      if (!known) await resultOf(secrets.put(fresh, KEY))
+      return known ?? fresh
+    })
   }
 
   return {
     async get(key) {
-      const sealed = await transact(
-        'secrets',
-        'readonly',
-        (secrets) => secrets.get(path(key)),
-        (found: Sealed | undefined) => found,
+      const sealed = await transact('secrets', 'readonly', (secrets): Promise<Sealed | undefined> =>
+        resultOf(secrets.get(path(key))),
       )
       if (!sealed) return undefined
       const bytes = await crypto.subtle.decrypt({ name: AES, iv: sealed.iv }, await masterKey(), sealed.bytes)
@@ -44,21 +37,11 @@ export function browserSecrets(transact: Transact): Secrets {
       const text = new TextEncoder().encode(secret)
       const bytes = await crypto.subtle.encrypt({ name: AES, iv }, await masterKey(), text)
       const sealed: Sealed = { iv, bytes }
-      await transact(
-        'secrets',
-        'readwrite',
-        (secrets) => secrets.put(sealed, path(key)),
-        () => {},
-      )
+      await transact('secrets', 'readwrite', (secrets) => resultOf(secrets.put(sealed, path(key))))
     },
 
     async remove(key) {
-      await transact(
-        'secrets',
-        'readwrite',
-        (secrets) => secrets.delete(path(key)),
-        () => {},
-      )
+      await transact('secrets', 'readwrite', (secrets) => resultOf(secrets.delete(path(key))))
     },
   }
 }

@@ -1,7 +1,7 @@
 import { AppError } from '../base/AppError'
 import { type Observable, observable } from '../base/observable'
 import type { Clock } from './Clock'
-import type { FileStore } from './FileStore'
+import type { ChangeText, FileStore } from './FileStore'
 
 /** Where a file stands, and how its JSON becomes a value and back. `listFile` and `objectFile` make these. */
 export interface JsonFormat<T, Rest = unknown> {
@@ -34,10 +34,25 @@ export interface JsonFileDevice {
 /** A file whose value is at hand once it was loaded, and is changed in one transaction. */
 export interface JsonFile<T> extends Observable<T | undefined> {
   readonly load: () => Promise<T>
-  /** `change` sees what the file holds at that moment, changes of other tabs included. */
-  readonly update: (change: (value: T) => T) => Promise<T>
+  /** Nothing is written when `change` answers the value that it was given. */
+  readonly update: (change: ChangeValue<T>) => Promise<T>
+  /** What `update` does, to be taken along in the transaction of another file. */
+  readonly step: (change: ChangeValue<T>) => FileStep
   /** Removes the file and everything that was set aside from it. */
   readonly remove: () => Promise<void>
+}
+
+/**
+ * Sees what the file holds at that moment, changes of other tabs included. `also` changes another file in the same
+ * transaction: both are kept, or neither.
+ */
+type ChangeValue<T> = (value: T, also: <U>(file: JsonFile<U>, change: ChangeValue<U>) => void) => T
+
+interface FileStep {
+  readonly path: string
+  readonly change: ChangeText
+  /** To be called once the transaction has succeeded. */
+  readonly finish: () => void
 }
 
 interface Content<T, Rest> extends Reading<T, Rest> {
@@ -73,31 +88,46 @@ export function jsonFile<T, Rest>(device: JsonFileDevice, format: JsonFormat<T, 
     if (changed === path && held.get()) refresh().catch(() => {})
   })
 
+  function step(change: ChangeValue<T>): FileStep {
+    let before!: Content<T, Rest>
+    let after!: Content<T, Rest>
+    const others: FileStep[] = []
+    return {
+      path,
+      change(text, also) {
+        before = after = decode(text)
+        const value = change(before.value, (file, its) => others.push(file.step(its)))
+        for (const other of others) also(other.path, other.change)
+        if (value === before.value) return text
+        const now = clock()
+        if (before.damaged) also(`${backup}${now}.json`, () => text)
+        const json = format.write(value, before, now)
+        after = { value, rest: before.rest, text: JSON.stringify(json, null, 2), damaged: false }
+        return after.text
+      },
+      finish() {
+        hold(after)
+        if (before.damaged && !after.damaged) announce(format.setAside!)
+        for (const other of others) other.finish()
+      },
+    }
+  }
+
   return {
     get: () => held.get()?.value,
     subscribe: (listener) => held.subscribe(listener),
     load: async () => held.get()?.value ?? refresh(),
+    step,
     async update(change) {
-      let before!: Content<T, Rest>
-      let after!: Content<T, Rest>
-      await files.update(path, (text, write) => {
-        before = after = decode(text)
-        const value = change(before.value)
-        if (value === before.value) return text
-        const now = clock()
-        if (before.damaged) write(`${backup}${now}.json`, text)
-        const json = format.write(value, before, now)
-        after = { value, rest: before.rest, text: JSON.stringify(json, null, 2), damaged: false }
-        return after.text
-      })
-      const value = hold(after)
-      if (before.damaged && !after.damaged) announce(format.setAside!)
-      return value
+      const { change: changeText, finish } = step(change)
+      await files.update(path, changeText)
+      finish()
+      return held.get()!.value
     },
     async remove() {
       const asides = await files.list(backup)
-      await files.update(path, (_, write) => {
-        for (const aside of asides) write(aside, undefined)
+      await files.update(path, (_, also) => {
+        for (const aside of asides) also(aside, () => undefined)
         return undefined
       })
       hold(decode(undefined))

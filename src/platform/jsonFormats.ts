@@ -44,7 +44,7 @@ export function listFile<T extends object>(
   }
 }
 
-/** One record. Unknown keys stay in the file; `reserved` ones are there from the start, and never read. */
+/** One record. Unknown keys stay in the file; `reserved` ones always stand in it, and are never read. */
 export function objectFile<T>(
   name: FileName,
   codec: RecordCodec<T>,
@@ -52,8 +52,9 @@ export function objectFile<T>(
 ): JsonFormat<T, JsonObject> {
   return {
     ...name,
-    blank: reserved,
-    read: (json) => (isJsonObject(json) ? { value: codec.read(json), rest: json } : undefined),
+    blank: {},
+    read: (json) =>
+      isJsonObject(json) ? { value: codec.read(json), rest: { ...reserved, ...json } } : undefined,
     write: (value, before, now) => ({
       ...merged(codec.write(value), before.rest),
       updatedAt: new Date(now).toISOString(),

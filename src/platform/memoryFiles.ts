@@ -1,4 +1,4 @@
-import type { FileStore } from './FileStore'
+import type { ChangeText, FileStore } from './FileStore'
 
 /** Files that last as long as the object: for tests, the gallery and tools. */
 export function memoryFiles(texts = new Map<string, string>()): FileStore {
@@ -6,15 +6,18 @@ export function memoryFiles(texts = new Map<string, string>()): FileStore {
     async read(path) {
       return texts.get(path)
     },
-    async update(path, change) {
-      const changes = new Map<string, string | undefined>()
-      changes.set(
-        path,
-        change(texts.get(path), (other, text) => changes.set(other, text)),
-      )
-      for (const [name, text] of changes) {
-        if (text === undefined) texts.delete(name)
-        else texts.set(name, text)
+    async update(...first) {
+      const written = new Map<string, string | undefined>(texts)
+      const changes: [string, ChangeText][] = [first]
+      // Grows while it runs.
+      for (const [path, change] of changes)
+        written.set(
+          path,
+          change(written.get(path), (...further) => changes.push(further)),
+        )
+      for (const [path, text] of written) {
+        if (text === undefined) texts.delete(path)
+        else texts.set(path, text)
       }
     },
     async list(prefix) {
