@@ -10,8 +10,8 @@ function start(file?: object) {
   return { stores, stored: () => JSON.parse(texts.get(CHART_SETTINGS_FILE.path)!) }
 }
 
-test('settings of an older version open with their choices and their appearance, and are saved in full', async () => {
-  const { stores, stored } = start({
+test('settings of an older version open with their choices and their appearance, and outlive a save', async () => {
+  const old = {
     schemaVersion: 'six',
     fromTheFuture: 1,
     profiles: {
@@ -23,7 +23,8 @@ test('settings of an older version open with their choices and their appearance,
       },
       transit: { schemaVersion: 8, chartType: 'vedic', calculation: { houseSystem: 'koch' } },
     },
-  })
+  }
+  const { stores, stored } = start(old)
   const settings = await stores.settings.load()
   expect(chartSettingsOf(settings, 'natal').calculation).toMatchObject({
     houseSystem: 'koch',
@@ -38,7 +39,7 @@ test('settings of an older version open with their choices and their appearance,
   expect(stored()).toMatchObject({
     schemaVersion: 8,
     fromTheFuture: 1,
-    profiles: { natal: { calculation: { houseSystem: 'koch' } }, harmonic: { isCommercialStandard: true } },
+    profiles: { ...old.profiles, harmonic: { isCommercialStandard: true } },
     globalDisplaySettings: appearance,
   })
 })

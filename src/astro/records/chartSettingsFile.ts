@@ -1,12 +1,4 @@
-import {
-  type Field,
-  isJsonObject,
-  mapOf,
-  record,
-  type RecordCodec,
-  type RecordOf,
-  stamp,
-} from '../../base/record'
+import { type Field, isJsonObject, jsonMap, record, type RecordOf, stamp } from '../../base/record'
 import { objectFile } from '../../platform/jsonFormats'
 import {
   type ChartSettingsProfile,
@@ -24,34 +16,24 @@ import { profectionChartSettings } from '../core/profectionSettings'
 import { readChartSettingsProfile, readProfileDisplay } from '../core/readChartSettings'
 import type { Stores } from './stores'
 
-const anyVersion = <T>(codec: RecordCodec<T>, read: (json: unknown) => T): Field<T> => ({
-  ...codec,
-  parse: (json) => (isJsonObject(json) ? read(json) : undefined),
-})
-
-const profileByType = mapOf<AppChartType, ChartSettingsProfile>(
-  anyVersion(chartSettingsProfile, readChartSettingsProfile),
-)
+const anyAppearance: Field<ChartDisplayPreferences> = {
+  ...chartDisplayPreferences,
+  parse: (json) => (isJsonObject(json) ? readDisplayPreferences(json) : undefined),
+}
 
 const fields = record({
   ...stamp({ schemaVersion: SETTINGS_SCHEMA_VERSION }),
-  /** Only what was saved: `chartSettingsOf` knows the others. */
-  profiles: {
-    ...profileByType,
-    parse(json) {
-      const profiles = Object.entries(profileByType.parse(json) ?? {})
-      return Object.fromEntries(profiles.filter(([type, { chartType }]) => type === chartType))
-    },
-  } satisfies typeof profileByType,
+  /** By chart type, in the form of any version; `chartSettingsOf` reads them. Only what was saved. */
+  profiles: jsonMap(),
   /** The appearance of all wheels. */
-  globalDisplaySettings: anyVersion(chartDisplayPreferences, readDisplayPreferences),
+  globalDisplaySettings: anyAppearance,
   profectionChartSettings,
 })
 export type ChartSettings = RecordOf<typeof fields>
 
 /** Before there was one appearance for all, each kind of chart had its own. */
 function readSettings(json: unknown): ChartSettings {
-  const profiles = isJsonObject(json) && isJsonObject(json['profiles']) ? json['profiles'] : {}
+  const { profiles } = fields.read(json)
   return fields.read(json, { globalDisplaySettings: readProfileDisplay(profiles['natal']) })
 }
 
@@ -65,7 +47,8 @@ export const CHART_SETTINGS_FILE = objectFile(
 )
 
 export function chartSettingsOf({ profiles }: ChartSettings, type: AppChartType): ChartSettingsProfile {
-  return profiles[type] ?? defaultChartSettingsProfile(type)
+  const stored = readChartSettingsProfile(profiles[type])
+  return stored.chartType === type ? stored : defaultChartSettingsProfile(type)
 }
 
 /** Makes these the settings with which charts of their kind begin; the appearance counts for all kinds. */
@@ -76,7 +59,7 @@ export async function saveChartSettingsProfile(
 ): Promise<void> {
   await settings.update((all) => ({
     ...all,
-    profiles: { ...all.profiles, [profile.chartType]: profile },
+    profiles: { ...all.profiles, [profile.chartType]: chartSettingsProfile.write(profile) },
     globalDisplaySettings: display,
   }))
 }

@@ -71,6 +71,28 @@ test('an edit keeps what the form does not know', async () => {
   ])
 })
 
+test('two people with the same id are told apart, and old examples leave', async () => {
+  const stored = [
+    { id: 'a', name: '甲', date: '1990-01-01' },
+    { id: 'velloran-default-profile-tolva-renn', name: '例', date: '1990-01-01' },
+    { id: 'a', name: '乙', date: '1991-01-01' },
+  ]
+  const first = start(new Map([[PATH, JSON.stringify(stored)]]))
+  const [, second] = await first.stores.profiles.load()
+  await savePersonProfile(first.stores, { ...second!, note: '同学' })
+  expect(first.stored()).toMatchObject([{ name: '乙', note: '同学' }, stored[0]])
+})
+
+test('a residence that was never told follows the birth place; one that was told stays', async () => {
+  const { texts, stores, stored } = start()
+  await savePersonProfile(stores, person('a'))
+  await savePersonProfile(stores, person('b', { currentResidencePlaceName: '成都' }))
+  const later = start(texts).stores
+  for (const profile of await later.profiles.load())
+    await savePersonProfile(later, { ...profile, placeName: '广州', latitude: 23.13 })
+  expect(stored().map((element) => element.currentResidencePlaceName)).toEqual(['广州', '成都'])
+})
+
 test('damaged text is set aside by the next save, and told', async () => {
   for (const damaged of ['[{"id":"a","da', '{}']) {
     const { stores, texts, announced } = start(new Map([[PATH, damaged]]))

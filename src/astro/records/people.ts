@@ -1,3 +1,4 @@
+import { isJsonObject } from '../../base/record'
 import { listFile } from '../../platform/jsonFormats'
 import {
   defaultSelfProfile,
@@ -5,26 +6,38 @@ import {
   type PersonProfile,
   personProfileJson,
   readPersonProfile,
+  withOwnResidence,
 } from './personProfile'
+import type { SavedChartRecord } from './savedCharts'
 import type { Stores } from './stores'
 
-/** Examples that earlier versions brought along; nobody's data, so never listed. */
+/** Examples that earlier versions brought along; nobody's data. */
 const retiredExampleProfileIds = [
   'velloran-default-profile-kesh-andor',
   'velloran-default-profile-tolva-renn',
 ]
 
-export const PERSON_PROFILES_FILE = listFile<PersonProfile>(
+const profileList = listFile<PersonProfile>(
   { path: 'documents/person_profiles_v1.json', setAside: '个人档案文件无法读取，原文件已另存。' },
-  {
-    id: (profile) => profile.id,
-    parse(json) {
-      const profile = readPersonProfile(json)
-      return profile && !retiredExampleProfileIds.includes(profile.id) ? profile : undefined
-    },
-    write: personProfileJson,
-  },
+  { id: (profile) => profile.id, parse: readPersonProfile, write: personProfileJson },
 )
+export const PERSON_PROFILES_FILE = {
+  ...profileList,
+  read: (json: unknown) => profileList.read(Array.isArray(json) ? withOwnIds(json) : json),
+}
+
+/** Whoever shares the id of somebody before them gets a new one: else an edit of one would replace both. */
+function withOwnIds(elements: readonly unknown[]): readonly unknown[] {
+  const taken = new Set<string>()
+  return elements.flatMap((element) => {
+    if (!isJsonObject(element) || typeof element.id !== 'string') return [element]
+    let { id } = element
+    if (retiredExampleProfileIds.includes(id)) return []
+    while (taken.has(id)) id += '-2'
+    taken.add(id)
+    return [id === element.id ? element : { ...element, id }]
+  })
+}
 
 /** The people of a list, latest first. The built-in person stands for the user until there is a profile for that. */
 export function normalizeStoredProfiles(stored: readonly PersonProfile[]): readonly PersonProfile[] {
@@ -36,6 +49,10 @@ export function normalizeStoredProfiles(stored: readonly PersonProfile[]): reado
   return people.toSorted((a, b) => b.updatedAt - a.updatedAt)
 }
 
+export function personWithId(stored: readonly PersonProfile[], id: string): PersonProfile | undefined {
+  return [...stored, defaultSelfProfile].find((profile) => profile.id === id)
+}
+
 /** The person with whom the application opens: the chosen one, else whoever is most likely meant. */
 export function findPersonProfile(
   stored: readonly PersonProfile[],
@@ -43,7 +60,7 @@ export function findPersonProfile(
 ): PersonProfile | undefined {
   const complete = stored.filter(isCompleteProfile)
   return (
-    [...stored, defaultSelfProfile].find((profile) => profile.id === activeProfileId) ??
+    personWithId(stored, activeProfileId) ??
     complete.find((profile) => profile.isDefault) ??
     complete.find((profile) => profile.relationship === 'self') ??
     complete[0]
@@ -58,7 +75,7 @@ export async function savePersonProfile(stores: Stores, profile: PersonProfile):
     const { createdAt, isDefault } = people.find(({ id }) => id === profile.id) ?? profile
     const others = people.filter(({ id }) => id !== profile.id)
     return [
-      { ...profile, createdAt, isDefault, updatedAt: stores.clock() },
+      { ...withOwnResidence(profile), createdAt, isDefault, updatedAt: stores.clock() },
       ...(isDefault ? others.map(withoutChoice) : others),
     ]
   })
@@ -67,17 +84,31 @@ export async function savePersonProfile(stores: Stores, profile: PersonProfile):
 }
 
 /** Chooses the person whose charts are shown. */
-export async function markDefaultProfile(stores: Stores, id: string): Promise<void> {
-  await stores.profiles.update((people) =>
-    people.map((profile) =>
-      profile.id === id ? { ...profile, isDefault: true, updatedAt: stores.clock() } : withoutChoice(profile),
-    ),
-  )
-  await stores.workspace.update((state) => ({ ...state, activeProfileId: id }))
+export async function markDefaultProfile({ profiles, workspace, clock }: Stores, id: string): Promise<void> {
+  await profiles.update((people, also) => {
+    also(workspace, (state) => ({ ...state, activeProfileId: id }))
+    return people.map((profile) =>
+      profile.id === id ? { ...profile, isDefault: true, updatedAt: clock() } : withoutChoice(profile),
+    )
+  })
 }
 
-export async function deletePersonProfile(stores: Stores, id: string): Promise<void> {
-  await stores.profiles.update((people) => people.filter((profile) => profile.id !== id))
+/** Removes somebody and everything that tells when and where they were born. The built-in person stays. */
+export async function deletePersonProfile(
+  { profiles, charts, workspace }: Stores,
+  id: string,
+): Promise<void> {
+  if (id === defaultSelfProfile.id) return
+  const isTheirs = ({ personProfileIds }: SavedChartRecord) => personProfileIds.includes(id)
+  await profiles.update((people, also) => {
+    also(charts, (saved) => (saved.some(isTheirs) ? saved.filter((chart) => !isTheirs(chart)) : saved))
+    also(workspace, (state) => ({
+      ...state,
+      activeProfileId: state.activeProfileId === id ? '' : state.activeProfileId,
+      relationProfileIds: state.relationProfileIds.filter((other) => other !== id),
+    }))
+    return people.filter((profile) => profile.id !== id)
+  })
 }
 
 function withoutChoice(profile: PersonProfile): PersonProfile {

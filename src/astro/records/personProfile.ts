@@ -118,25 +118,21 @@ export function readPersonProfile(json: unknown): PersonProfile | undefined {
     timeAccuracy: json.timeKnown === false ? 'unknown' : 'accurate',
     relationship: isSelf ? 'self' : 'other',
   })
-  return profile.id && isRealDate(profile.date) ? profile : undefined
+  return profile.id && isRealDate(profile.date) ? withOwnResidence(profile) : undefined
 }
 
 export function personProfileJson(profile: PersonProfile): ReturnType<typeof fields.write> {
-  const residence = residenceOf(profile)
-  return fields.write({
-    ...profile,
-    currentResidencePlaceName: residence.placeName,
-    currentResidenceLatitude: residence.latitude,
-    currentResidenceLongitude: residence.longitude,
-    currentResidenceTimezone: residence.timezone,
-    currentResidenceUtcOffset: residence.utcOffset,
-  })
+  return fields.write(withResidence(profile, residenceOf(profile)))
 }
 
+/** A place as a person has it: of their birth, or where they live now. */
+export type PersonPlace = Pick<
+  PersonProfile,
+  'placeName' | 'latitude' | 'longitude' | 'timezone' | 'utcOffset'
+>
+
 /** Where somebody lives now: as far as that was told, else where they were born. */
-export function residenceOf(
-  profile: PersonProfile,
-): Pick<PersonProfile, 'placeName' | 'latitude' | 'longitude' | 'timezone' | 'utcOffset'> {
+export function residenceOf(profile: PersonProfile): PersonPlace {
   return {
     placeName: profile.currentResidencePlaceName ?? profile.placeName,
     latitude: profile.currentResidenceLatitude ?? profile.latitude,
@@ -144,6 +140,27 @@ export function residenceOf(
     timezone: profile.currentResidenceTimezone ?? profile.timezone,
     utcOffset: profile.currentResidenceUtcOffset ?? profile.utcOffset,
   }
+}
+
+export function withResidence(profile: PersonProfile, place: PersonPlace | undefined): PersonProfile {
+  return {
+    ...profile,
+    currentResidencePlaceName: place?.placeName,
+    currentResidenceLatitude: place?.latitude,
+    currentResidenceLongitude: place?.longitude,
+    currentResidenceTimezone: place?.timezone,
+    currentResidenceUtcOffset: place?.utcOffset,
+  }
+}
+
+/**
+ * Files name the birth place for a residence that was never told. So one that equals the birth place counts as not
+ * told, and follows when the birth place is corrected.
+ */
+export function withOwnResidence(profile: PersonProfile): PersonProfile {
+  const residence = Object.entries(residenceOf(profile))
+  const isBirthPlace = residence.every(([key, value]) => profile[key as keyof PersonPlace] === value)
+  return isBirthPlace ? withResidence(profile, undefined) : profile
 }
 
 /** Whether a chart can be computed from it. */

@@ -7,6 +7,7 @@ import { buildChartRequest } from '../core/chartRequest'
 import { defaultChartSettingsProfile } from '../core/chartSettings'
 import { chartDisplayPreferences } from '../core/displaySettings'
 import { startSky } from '../core/sky'
+import { deletePersonProfile, savePersonProfile } from './people'
 import { defaultSelfProfile } from './personProfile'
 import {
   CHART_RECORDS_FILE,
@@ -19,28 +20,27 @@ import { createStores } from './stores'
 const sky = await startSky(nodeAssets)
 const { calculation } = defaultChartSettingsProfile('natal')
 
-function chartOf(name: string, time = '08:30') {
-  const input = buildChartRequest({ ...defaultSelfProfile, id: name, name, time }, calculation)
+const person = (name: string, time = '08:30') => ({ ...defaultSelfProfile, id: name, name, time })
+
+function chartOf(name: string, time?: string) {
+  const input = buildChartRequest(person(name, time), calculation)
   return (now: number) =>
     natalChartRecordFromResult(natalChart(sky, input, { now }), chartDisplayPreferences.fallback, now)
 }
 
-function start(texts = new Map<string, string>()) {
-  const device = { files: memoryFiles(texts), clock: () => 0, announce: () => {} }
-  return {
-    texts,
-    stores: createStores(device),
-    stored: () => JSON.parse(texts.get(CHART_RECORDS_FILE.path)!),
-  }
+async function start(texts = new Map<string, string>()) {
+  const stores = createStores({ files: memoryFiles(texts), clock: () => 0, announce: () => {} })
+  for (const name of ['甲', '乙']) await savePersonProfile(stores, person(name))
+  return { texts, stores, stored: () => JSON.parse(texts.get(CHART_RECORDS_FILE.path)!) }
 }
 
 test('a saved chart can be drawn after a restart, as long as its request is the same', async () => {
-  const first = start()
+  const first = await start()
   const chart = chartOf('甲')(1)
   await saveChartRecord(first.stores, chart)
-  const charts = await start(first.texts).stores.charts.load()
-  const request = (time: string) =>
-    buildChartRequest({ ...defaultSelfProfile, id: '甲', name: '甲', time }, calculation)
+  const { stores } = await start(first.texts)
+  const charts = await stores.charts.load()
+  const request = (time: string) => buildChartRequest(person('甲', time), calculation)
   const found = findSavedChart(charts, request('08:30'))!
   expect(JSON.stringify(chartRenderModel.write(found))).toBe(JSON.stringify(chart.renderModel))
   expect(findSavedChart(charts, request('08:31'))).toBeUndefined()
@@ -48,7 +48,7 @@ test('a saved chart can be drawn after a restart, as long as its request is the 
 })
 
 test('a new chart of the same person replaces the last one and keeps its note; the oldest of 81 leaves', async () => {
-  const { stores, stored } = start()
+  const { stores, stored } = await start()
   const [chart, corrected] = [chartOf('甲'), chartOf('甲', '09:00')]
   await saveChartRecord(stores, chart(1))
   await stores.charts.update(([saved]) => [{ ...saved!, favorite: true, note: '本人' }])
@@ -61,4 +61,15 @@ test('a new chart of the same person replaces the last one and keeps its note; t
   for (let i = 0; i < 80; i++) await saveChartRecord(stores, { ...other, id: `${i}`, title: `${i}` })
   expect(stored()).toHaveLength(80)
   expect(stored().at(-1).id).toBe('0')
+})
+
+test('whoever is deleted leaves no chart behind, not even one that was still on its way', async () => {
+  const { texts, stores } = await start()
+  for (const name of ['甲', '乙']) await saveChartRecord(stores, chartOf(name)(1))
+  await stores.workspace.update((state) => ({ ...state, activeProfileId: '甲', relationProfileIds: ['甲'] }))
+  const late = chartOf('甲')(2)
+  await deletePersonProfile(stores, '甲')
+  await saveChartRecord(stores, late)
+  expect([...texts.values()].join()).not.toContain('甲')
+  expect(stores.charts.get()).toHaveLength(1)
 })

@@ -24,6 +24,7 @@ import type { ChartDisplayPreferences } from '../core/displaySettings'
 import { type ChartInput, chartInputHash } from '../core/requests'
 import type { JsonMap } from '../techniques/resultFields'
 import { filled, looseText } from './looseFields'
+import { personWithId } from './people'
 import type { Stores } from './stores'
 
 /** Each with the chart type whose settings it follows. */
@@ -105,15 +106,24 @@ function metadataOf({ metadata }: JsonMap): JsonMap {
 
 const MOST_RECORDS = 80
 
-/** Puts a chart first. It takes the place of the same person's last one, whose mark and note stay. */
-export async function saveChartRecord({ charts }: Stores, chart: SavedChartRecord): Promise<void> {
-  await charts.update((saved) => {
-    const last = saved.find((other) => isSameSavedChart(other, chart))
-    if (last && isDrawnAlike(last, chart)) return saved
-    const { favorite, note } = last ?? chart
-    const others = saved.filter((other) => !isSameSavedChart(other, chart))
-    return [{ ...chart, favorite, note }, ...others].slice(0, MOST_RECORDS)
+/**
+ * Puts a chart first. It takes the place of the same person's last one, whose mark and note stay. A chart that was
+ * still on its way when its person was deleted is not kept.
+ */
+export async function saveChartRecord({ profiles, charts }: Stores, chart: SavedChartRecord): Promise<void> {
+  await profiles.update((people, also) => {
+    if (chart.personProfileIds.every((id) => personWithId(people, id)))
+      also(charts, (saved) => withChart(saved, chart))
+    return people
   })
+}
+
+function withChart(saved: readonly SavedChartRecord[], chart: SavedChartRecord): readonly SavedChartRecord[] {
+  const last = saved.find((other) => isSameSavedChart(other, chart))
+  if (last && isDrawnAlike(last, chart)) return saved
+  const { favorite, note } = last ?? chart
+  const others = saved.filter((other) => !isSameSavedChart(other, chart))
+  return [{ ...chart, favorite, note }, ...others].slice(0, MOST_RECORDS)
 }
 
 function isSameSavedChart(a: SavedChartRecord, b: SavedChartRecord): boolean {
