@@ -1,4 +1,5 @@
 import {
+  derived,
   type Field,
   flag,
   list,
@@ -30,6 +31,8 @@ import { aspectOrbSettings, type ChartCalculationSettings } from '../core/reques
 const aspectType = member(ASPECT_TYPES, 'conjunction')
 const pointKey = member(POINT_KEYS, 'sun')
 
+type EnabledTypes = Pick<ChartCalculationSettings, 'enabledAspectTypes'>
+
 const snapshot = record({
   zodiacType: member(ZODIAC_TYPES, 'tropical'),
   ayanamsa: member(AYANAMSAS, 'lahiri'),
@@ -38,6 +41,7 @@ const snapshot = record({
   nodeType: memberKey(NODE_TYPES, 'trueNode'),
   aspectOrbProfileId: text('commercial'),
   enabledAspectTypes: list(aspectType),
+  internalEnabledAspectTypes: derived((settings: EnabledTypes) => settings.enabledAspectTypes),
   ...stamp({ aspectOverrideOrb: null }),
   visibleObjectIds: list(pointKey),
   aspectOrbMode: member(ORB_MODES, 'modernAspect'),

@@ -10,6 +10,7 @@ import {
   real,
   record,
   type RecordOf,
+  required,
   sortedSet,
   stamp,
   text,
@@ -65,13 +66,13 @@ const pointKey = member(POINT_KEYS, 'sun')
 /** Limits of aspects, as a chart carries them for itself and for aspects to another chart. */
 export const aspectOrbSettings = record({
   /** A preset, or "custom:" followed by a number. */
-  profileId: text('commercial'),
+  profileId: required(text('commercial')),
   /** Chosen apart from the chart's own. */
   independent: flag(),
   orbMode: member(ORB_MODES, 'modernAspect'),
   orbs: mapOf<AspectType, number>(real()),
   objectOrbs: mapOf(real()),
-  enabledTypes: sortedSet(aspectType),
+  enabledTypes: sortedSet(aspectType, MAJOR_ASPECTS),
 })
 export type AspectOrbSettings = RecordOf<typeof aspectOrbSettings>
 
