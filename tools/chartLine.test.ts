@@ -27,6 +27,10 @@ test('a summer morning in Beijing is taken as summer time', () => {
 })
 
 test('settings go over those of natal charts, in whatever order they are typed', () => {
+  for (const nodeType of ['true', 'trueNode']) {
+    const { aspects } = answer({ settings: { nodeType } })
+    expect(aspects.filter((aspect: { to: string }) => aspect.to === 'trueNode')).not.toEqual([])
+  }
   const { house } = answer({
     settings: { houseSystem: 'koch', nodeType: 'true', objects: ['trueNode', 'sun'] },
   })
@@ -35,6 +39,12 @@ test('settings go over those of natal charts, in whatever order they are typed',
     'sun',
     'trueNode',
   ])
+})
+
+test('a time that nobody knows is not read; an old local time beyond the date line counts', () => {
+  expect(answer({ timeAccuracy: 'unknown', time: '?' }).house).toMatchObject({ angles: null })
+  const guam = { date: '1815-04-07', timezone: 'Pacific/Guam' }
+  expect(answer(guam).ephemeris.timeLocation.time.utcIso).toBe('1815-04-07T22:51:00.000Z')
 })
 
 test('each kind of bad input is told apart', () => {
@@ -48,7 +58,7 @@ test('each kind of bad input is told apart', () => {
     [{ settings: { houses: 'koch' } }, '未知的设置项：houses'],
     [{ settings: { houseSystem: 'kock' } }, '设置项的值无效：houseSystem = "kock"'],
     [{ settings: { objects: ['sun', 'vulcan'] } }, '未知天体对象：vulcan'],
-    [{ settings: { ephemerisProvider: 'mvp' } }, /^MVP provider is not eligible/],
+    [{ settings: { ephemerisProvider: 'mvp' } }, /^Production charts must use/],
   ] as const)
     expect(answer(change).error?.text, JSON.stringify(change)).toMatch(text)
   expect(answerLine(sky, 'sun', () => 0)).toMatchObject({ error: { code: 'line-json' } })

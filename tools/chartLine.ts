@@ -4,10 +4,10 @@ import { astroObjectByKey, POINT_KEYS, type PointKey } from '../src/astro/core/a
 import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/birthTime'
 import { calculationErrorText } from '../src/astro/core/calculationErrors'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../src/astro/core/calculationModes'
+import { requireProfessionalProvider } from '../src/astro/core/chartInputChecks'
 import { buildChartRequest } from '../src/astro/core/chartRequest'
 import { defaultChartSettingsProfile } from '../src/astro/core/chartSettings'
 import { pointsInOrder } from '../src/astro/core/defaultPoints'
-import { requireProfessionalProvider } from '../src/astro/core/ephemerisProvider'
 import {
   type ChartCalculationSettings,
   chartCalculationSettings,
@@ -67,7 +67,7 @@ function chartInputOf(zones: ZoneTable, line: JsonObject): ChartInput {
   if (!isTimeAccuracy(timeAccuracy)) throw new AppError('line-field', 'timeAccuracy')
   const { timeKnown } = TIME_ACCURACIES[timeAccuracy]
   const date = textField(line, 'date')
-  const time = textField(line, 'time', timeKnown ? undefined : '12:00')
+  const time = timeKnown ? textField(line, 'time') : '12:00'
   const timezone = textField(line, 'timezone')
   const { calculation } = defaultChartSettingsProfile('natal')
   const input = buildChartRequest(
@@ -132,13 +132,21 @@ function settingsOver(defaults: ChartCalculationSettings, given: unknown): Chart
   if (unknownKey !== undefined) throw new AppError('settings-key', unknownKey)
   if (typeof given.ephemerisProvider === 'string') requireProfessionalProvider(given.ephemerisProvider)
 
-  const objects = Array.isArray(given.objects) ? given.objects.map(pointKeyOf) : known.objects
-  const settings = chartCalculationSettings.read({ ...plain(known), ...given, objects })
-  const understood = plain(chartCalculationSettings.write(settings))
-  const misread = Object.keys(given).find((key) => !holds(understood[key], given[key]))
-  if (misread !== undefined)
-    throw new AppError('settings-value', `${misread} = ${JSON.stringify(given[misread])}`)
-  return { ...settings, objects: pointsInOrder(settings.objects, settings.nodeType) }
+  const { objects } = given
+  const asked = Array.isArray(objects) ? { ...given, objects: objects.map(pointKeyOf) } : given
+  const settings = chartCalculationSettings.read({ ...plain(known), ...asked })
+  const written = plain(chartCalculationSettings.write(settings))
+  // The true node may be asked for as `true`, as files have it, or as `trueNode`.
+  const understood = (key: string, value: unknown) =>
+    holds(written[key], value) || holds((settings as JsonObject)[key], value)
+  const misread = Object.entries(asked).find(([key, value]) => !understood(key, value))
+  if (misread) throw new AppError('settings-value', `${misread[0]} = ${JSON.stringify(misread[1])}`)
+  const { nodeType } = settings
+  return {
+    ...settings,
+    objects: pointsInOrder(settings.objects, nodeType),
+    aspectObjects: pointsInOrder(settings.aspectObjects, nodeType),
+  }
 }
 
 function pointKeyOf(typed: unknown): PointKey {

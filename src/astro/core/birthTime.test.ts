@@ -66,7 +66,7 @@ test('offset texts', () => {
       errorText(() => parseUtcOffset(text)),
       text,
     ).toBe(expected)
-  for (const seconds of [29143, -57368, 54139, -12600, 0])
+  for (const seconds of [29143, -57368, 54139, -51660, -12600, 0])
     expect(parseUtcOffset(formatUtcOffset({ seconds })).seconds).toBe(seconds)
 })
 

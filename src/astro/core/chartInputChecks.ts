@@ -9,6 +9,7 @@ import type { ChartCalculationSettings, ChartInput } from './requests'
 /** What a person reads when a request is refused; the error's detail is the value that was refused. */
 export const CHART_INPUT_ERRORS = {
   'chart-input-scope': '当前商业范围必须包含本命盘。请检查产品范围配置。',
+  'chart-input-provider': 'Production charts must use a professional precision ephemeris provider.',
   'chart-input-orb-profile': '相位预设无效，请重新选择相位设置。',
   'chart-input-orbs': '相位参数无效，请检查容许度与相位类型。',
   'chart-input-house-system': '所选宫位制尚未通过商业校准。',
@@ -33,6 +34,13 @@ export function validateChartInputForProduction({ input, time }: ResolvedInput):
     reject('chart-input-house-system', input.settings.houseSystem)
   if (!(time.instant >= EARLIEST_BIRTH && time.instant <= LATEST_BIRTH))
     reject('chart-input-birth-range', input.birth.date)
+}
+
+const LOW_PRECISION_IDS = ['mvp', 'mvp_low_precision', 'mvpLowPrecision']
+
+/** Charts for people never rest on the low-precision provider, by whatever name a request asks for it. */
+export function requireProfessionalProvider(providerId: string): void {
+  if (LOW_PRECISION_IDS.includes(providerId.trim())) reject('chart-input-provider', providerId)
 }
 
 // Requests also come from files and from the command line, where nothing has looked at the values yet.

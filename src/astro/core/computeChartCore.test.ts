@@ -6,8 +6,8 @@ import type { AstroObject } from './astroObjects'
 import { type BirthDetails, buildChartRequest } from './chartRequest'
 import { defaultChartSettingsProfile } from './chartSettings'
 import type { ChartCore } from './chartCore'
+import { requireProfessionalProvider } from './chartInputChecks'
 import { computeChartCore } from './computeChartCore'
-import { requireProfessionalProvider } from './ephemerisProvider'
 import type { HouseSystem } from './houseSystems'
 import { lowPrecisionProvider } from './lowPrecisionProvider'
 import type { ChartCalculationSettings, ChartInput } from './requests'
@@ -187,6 +187,6 @@ test('the low-precision provider comes close, says so, and is refused for charts
     rough.cusps.forEach((cusp, i) => expect(cusp.longitude).toBeCloseTo(exact.cusps[i]!.longitude, 1))
     expect(rough.warnings.filter((note) => note.code === 'unsupported-object')).toHaveLength(1)
   }
-  expect(() => requireProfessionalProvider(low.provider.id)).toThrow('low-precision-provider')
+  expect(() => requireProfessionalProvider(low.provider.id)).toThrow('chart-input-provider')
   expect(() => requireProfessionalProvider(sky.provider.id)).not.toThrow()
 })

@@ -1,4 +1,3 @@
-import { AppError } from '../../base/AppError'
 import { flag, list, member, record, type RecordOf, text } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from './astroObjects'
 import { AYANAMSAS, type Ayanamsa } from './calculationModes'
@@ -48,11 +47,4 @@ export interface EphemerisProvider {
   readonly capabilities: EphemerisProviderCapabilities
   position(object: AstroObject, settings: PositionSettings, julianDay: number): BodyPosition
   houses(request: HousesRequest): Houses
-}
-
-const LOW_PRECISION_IDS = ['mvp', 'mvp_low_precision', 'mvpLowPrecision']
-
-/** Charts for people never rest on the low-precision provider, whatever a request names it. */
-export function requireProfessionalProvider(providerId: string): void {
-  if (LOW_PRECISION_IDS.includes(providerId.trim())) throw new AppError('low-precision-provider', providerId)
 }

@@ -4,7 +4,6 @@ const START_FAILED = '高精度星历初始化失败，请重新打开 App 后�
 export const SKY_ERRORS = {
   'ephemeris-file': START_FAILED,
   'ephemeris-position': START_FAILED,
-  'low-precision-provider': 'MVP provider is not eligible for professional chart output.',
   'unknown-object': '未知天体对象：',
   'syzygy-not-found': '在出生前 40 天内未找到指定朔望事件。',
 } as const
