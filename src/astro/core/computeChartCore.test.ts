@@ -141,6 +141,19 @@ test('houses can follow another sidereal time than the positions', () => {
   }
 })
 
+test('a sidereal chart whose ayanamsa cannot be measured is computed all the same, and says so', () => {
+  const position: typeof sky.provider.position = (object, settings, julianDay) => {
+    if (settings.zodiacType === 'tropical') throw new Error('no Sun')
+    return sky.provider.position(object, settings, julianDay)
+  }
+  const input = request({ ...BEIJING, date: '1990-06-15', time: '08:30' }, { zodiacType: 'sidereal' })
+  const { snapshot } = computeChartCore({ ...sky, provider: { ...sky.provider, position } }, input)
+  expect(snapshot.zodiacCalculation.ayanamsaPolicyStatus).toBe(
+    'siderealAyanamsaTypePersistedDegreesNotMeasured',
+  )
+  expect(snapshot.warnings.at(-1)?.text).toBe('Sidereal 岁差度数快照未能生成：Error: no Sun')
+})
+
 /** Instants of the Astronomical Almanac, universal time. */
 const LUNATIONS = { newMoon: Date.UTC(2000, 0, 6, 18, 14), fullMoon: Date.UTC(2000, 0, 21, 4, 40) }
 

@@ -1,3 +1,4 @@
+import { AppError } from '../../base/AppError'
 import { normalizeDegrees } from './angles'
 import { ASTRO_OBJECTS, type AstroObject, isAstroObject, PLANETS } from './astroObjects'
 import type { InputSummary } from './inputSummary'
@@ -17,11 +18,12 @@ export function computeEphemerisSnapshot(
   const { settings } = input
   const objects = selectedEphemerisObjects(settings)
   const supported = objects.filter((object) => provider.capabilities.supportedObjects.includes(object))
-  const zodiacCalculation = zodiacCalculationOf(provider, settings, time.julianDay)
   const positions = supported.map((object) => provider.position(object, settings, time.julianDay))
+  const ayanamsa = measureAyanamsa(provider, settings, time.julianDay)
+  const zodiacCalculation = zodiacCalculationOf(provider.id, settings, ayanamsa.degrees)
   if (settings.objects.includes('syzygy')) positions.push(prenatalSyzygy(provider, settings, time.julianDay))
   if (settings.objects.includes('ziqi'))
-    positions.push(ziqiPointOf(settings, zodiacCalculation.ayanamsaDegrees ?? 0, time.julianDay))
+    positions.push(ziqiPointOf(settings, ayanamsa.degrees ?? 0, time.julianDay))
   return {
     input,
     inputSummary,
@@ -33,6 +35,7 @@ export function computeEphemerisSnapshot(
       ...objects
         .filter((object) => !supported.includes(object))
         .map((object) => unsupportedObjectNote(provider.id, object)),
+      ...ayanamsa.notes,
     ],
     zodiacCalculation,
   }
@@ -57,28 +60,40 @@ function unsupportedObjectNote(providerId: string, object: AstroObject): ChartNo
   }
 }
 
-/** With the ayanamsa of the day, measured from the tropical to the sidereal Sun. */
-export function zodiacCalculationOf(
+interface MeasuredAyanamsa {
+  readonly degrees?: number
+  readonly notes: readonly ChartNote[]
+}
+
+/** From the tropical to the sidereal Sun; the low-precision provider knows the tropical zodiac alone. */
+function measureAyanamsa(
   provider: EphemerisProvider,
   settings: ChartCalculationSettings,
   julianDay: number,
-): ZodiacCalculation {
-  if (settings.zodiacType === 'tropical')
-    return { zodiacMode: 'tropical', ayanamsaPolicyStatus: 'tropicalNoAyanamsa' }
-  const sidereal = { zodiacMode: 'sidereal', ayanamsaType: settings.ayanamsa } as const
-  // The low-precision provider knows the tropical zodiac alone.
-  if (provider.id !== 'high_precision')
-    return {
-      ...sidereal,
-      ayanamsaProvider: provider.id,
-      ayanamsaPolicyStatus: 'siderealAyanamsaTypePersistedDegreesNotMeasured',
-    }
+): MeasuredAyanamsa {
+  if (settings.zodiacType === 'tropical' || provider.id !== 'high_precision') return { notes: [] }
   const sunIn = (zodiacType: 'tropical' | 'sidereal') =>
     provider.position('sun', { ...settings, zodiacType }, julianDay).longitude
+  try {
+    return { degrees: normalizeDegrees(sunIn('tropical') - sunIn('sidereal')), notes: [] }
+  } catch (error) {
+    const text = `Sidereal 岁差度数快照未能生成：${error instanceof AppError ? error.detail : String(error)}`
+    return { notes: [{ code: 'ayanamsa-not-measured', text }] }
+  }
+}
+
+function zodiacCalculationOf(
+  providerId: EphemerisProvider['id'],
+  { zodiacType, ayanamsa }: ChartCalculationSettings,
+  ayanamsaDegrees: number | undefined,
+): ZodiacCalculation {
+  if (zodiacType === 'tropical') return { zodiacMode: 'tropical', ayanamsaPolicyStatus: 'tropicalNoAyanamsa' }
   return {
-    ...sidereal,
-    ayanamsaDegrees: normalizeDegrees(sunIn('tropical') - sunIn('sidereal')),
-    ayanamsaProvider: 'swissEphemeris',
-    ayanamsaPolicyStatus: 'current',
+    zodiacMode: 'sidereal',
+    ayanamsaType: ayanamsa,
+    ayanamsaDegrees,
+    ayanamsaProvider: providerId === 'high_precision' ? 'swissEphemeris' : providerId,
+    ayanamsaPolicyStatus:
+      ayanamsaDegrees === undefined ? 'siderealAyanamsaTypePersistedDegreesNotMeasured' : 'current',
   }
 }
