@@ -53,12 +53,12 @@ const AXES: readonly (readonly ChartPointId[])[] = [
 ]
 
 /** The two ends of an axis always face each other: that says nothing about a chart. */
-export function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
+function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
   return type === 'opposition' && AXES.some((axis) => axis.includes(from.object) && axis.includes(to.object))
 }
 
 /** Without a birth time an aspect of the Moon counts when it is one from midnight to midnight. */
-export function holdsAllDay(
+function holdsAllDay(
   { aspectProfile, moonRange }: Pick<AspectedChart, 'aspectProfile' | 'moonRange'>,
   { from, to, type }: ChartPointAspect,
 ): boolean {

@@ -14,7 +14,7 @@ import type { AspectOrbSettings } from '../core/requests'
 import { CHART_RENDER_KINDS, type ChartRenderModel } from './renderModel'
 
 /** What a chart was computed and drawn under. */
-export interface RecordSettings {
+interface RecordSettings {
   readonly profile: ChartSettingsProfile
   readonly display: ChartDisplayPreferences
 }

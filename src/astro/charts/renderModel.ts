@@ -47,7 +47,7 @@ const signOfPoint = {
 }
 
 /** A body or an angle as wheels and tables show it. */
-export const renderPoint = record({
+const renderPoint = record({
   id: required(chartPointId),
   label: derived((point: { readonly id: ChartPointId }) => pointName(point.id)),
   symbol: derived((point: { readonly id: ChartPointId }) => pointSymbol(point.id)),
@@ -59,7 +59,7 @@ export const renderPoint = record({
 })
 export type RenderPoint = RecordOf<typeof renderPoint>
 
-export const renderHouse = record({
+const renderHouse = record({
   /** 1 to 12. */
   house: required(integer()),
   longitude: required(real()),
@@ -68,7 +68,7 @@ export const renderHouse = record({
 })
 export type RenderHouse = RecordOf<typeof renderHouse>
 
-export const renderAspect = record({
+const renderAspect = record({
   fromId: required(chartPointId),
   toId: required(chartPointId),
   type: member(ASPECT_TYPES, 'conjunction'),

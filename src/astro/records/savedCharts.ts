@@ -28,13 +28,12 @@ import { personWithId } from './people'
 import type { Stores } from './stores'
 
 /** Each with the chart type whose settings it follows. */
-export const SAVED_CHART_KINDS = {
+const SAVED_CHART_KINDS = {
   ...CHART_RENDER_KINDS,
   draconic: 'natal',
   harmonic: 'natal',
   profection: 'natal',
 } as const satisfies Record<string, AppChartType>
-export type SavedChartKind = keyof typeof SAVED_CHART_KINDS
 
 /** A chart that was shown. Its drawing stays in the form of the file until it is needed: there may be many. */
 const savedChartRecord = record({
