@@ -73,3 +73,21 @@ test('a sheet is dragged down by its header', async () => {
   await page.mouse.up()
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
+
+test('one press of the back button skips what closed views have left behind', async () => {
+  const page = await openEntry('page')
+  const isHome = () => page.waitForFunction(() => !document.querySelector('dialog'))
+  await page.getByRole('button', { name: /^出生时间/ }).click()
+  await page.getByRole('dialog', { name: '选择出生时间' }).waitFor()
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Escape')
+  await isHome()
+  expect(await page.evaluate(() => history.state?.openViews)).toBe(2)
+  await page.goBack()
+  await page.waitForFunction(() => !history.state?.openViews)
+
+  await page.getByRole('button', { name: '再次打开' }).click()
+  await page.getByRole('dialog').waitFor()
+  await page.goBack()
+  await isHome()
+})

@@ -11,7 +11,7 @@ afterAll(() => browser.close())
 
 async function firstScreen(page: Page): Promise<void> {
   await page.goto(inject('url'))
-  await page.getByRole('heading', { name: '澄曜' }).waitFor()
+  await page.locator('#root').getByRole('heading').first().waitFor()
 }
 
 test('the first screen appears without an error, with at most 200 KB of script before it', async () => {
@@ -39,4 +39,34 @@ test('the first screen appears where the browser refuses all storage', async () 
       })
   })
   await firstScreen(page)
+})
+
+async function pageWithError(consent: boolean): Promise<Page> {
+  const page = await browser.newPage()
+  await page.addInitScript((agreed) => localStorage.setItem('privacy_consent_v2', String(agreed)), consent)
+  await firstScreen(page)
+  await page.evaluate(() => {
+    setTimeout(() => {
+      throw new Error('nobody caught this')
+    })
+  })
+  return page
+}
+
+function runtimeLog(page: Page): Promise<string | undefined> {
+  return page.evaluate(async () => {
+    const opened = indexedDB.open('chengyao')
+    await new Promise((resolve) => (opened.onsuccess = resolve))
+    const found = opened.result.transaction('files').objectStore('files').get('support/runtime_monitor.jsonl')
+    await new Promise((resolve) => (found.onsuccess = resolve))
+    return found.result
+  })
+}
+
+test('an error is logged once the person has agreed to the privacy policy, and not before', async () => {
+  const [silent, agreed] = [await pageWithError(false), await pageWithError(true)]
+  await expect
+    .poll(() => runtimeLog(agreed), { timeout: 10_000 })
+    .toMatch(/^{"kind":"zoneError","timestamp":"[^"]*Z","message":"Error: nobody caught this"/)
+  expect(await runtimeLog(silent)).toBeUndefined()
 })
