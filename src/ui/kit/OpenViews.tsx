@@ -1,4 +1,4 @@
-import { createContext, type MouseEvent, useContext, useId, useLayoutEffect, useRef } from 'react'
+import { createContext, type MouseEvent, useContext, useEffect, useId, useLayoutEffect, useRef } from 'react'
 import { dragToClose } from './dragToClose'
 import { forgetView, type OpenView, openViews } from './openViews'
 import css from './OpenViews.module.css'
@@ -96,7 +96,8 @@ function ToastView() {
 
 function ToastMessage({ message }: { readonly message: string }) {
   const ref = useRef<HTMLOutputElement>(null)
-  useLayoutEffect(() => ref.current?.showPopover(), [])
+  // The last one to open is the topmost: the dialog around it opens in a layout effect, so this must come later.
+  useEffect(() => ref.current?.showPopover(), [])
   return (
     <output ref={ref} popover="manual" className={css.toast}>
       {message}
