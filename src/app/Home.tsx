@@ -1,6 +1,7 @@
 import { findPersonProfile, markDefaultProfile } from '../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../astro/records/personProfile'
 import type { Stores } from '../astro/records/stores'
+import { PageFrame } from '../ui/kit/frames'
 import { Loading, useLoaded } from '../ui/kit/Loading'
 import { useServices } from '../ui/kit/services'
 import { showToast } from '../ui/kit/toast'
@@ -17,12 +18,11 @@ export function Home() {
   const people = useLoaded(loadPeople, useServices().stores)
   if (people.state === 'done') return <People />
   return (
-    <main>
-      <h1>澄曜</h1>
+    <PageFrame title="澄曜">
       <Loading of={people} failure="个人档案暂时无法读取。">
         {() => null}
       </Loading>
-    </main>
+    </PageFrame>
   )
 }
 
