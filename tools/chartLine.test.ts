@@ -57,6 +57,7 @@ test('each kind of bad input is told apart', () => {
     [{ latitude: '39.9' }, '字段缺失或类型不正确：latitude'],
     [{ settings: { houses: 'koch' } }, '未知的设置项：houses'],
     [{ settings: { houseSystem: 'kock' } }, '设置项的值无效：houseSystem = "kock"'],
+    [{ settings: { aspectOrbs: { tirne: 5 } } }, '设置项的值无效：aspectOrbs = {"tirne":5}'],
     [{ settings: { objects: ['sun', 'vulcan'] } }, '未知天体对象：vulcan'],
     [{ settings: { ephemerisProvider: 'mvp' } }, /^Production charts must use/],
   ] as const)

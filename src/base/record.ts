@@ -195,19 +195,20 @@ export function sortedSet<T extends string>(
   return { ...list(element, fallback), write: (values) => [...new Set(values)].toSorted() }
 }
 
-/** Values by key, in insertion order. */
+/** Values by key, in insertion order. Keys that `table` lacks are passed over; without a table any key will do. */
 export function mapOf<K extends string, T>(
   element: Field<T>,
-  fallback: Readonly<Partial<Record<K, T>>> = {} as Readonly<Partial<Record<K, T>>>,
+  table?: Readonly<Record<K, unknown>>,
 ): Field<Readonly<Partial<Record<K, T>>>> {
   const convert = (map: object, change: (value: never) => unknown) =>
     Object.fromEntries(
       Object.entries(map)
+        .filter(([key]) => !table || Object.hasOwn(table, key))
         .map(([key, value]) => [key, change(value as never)] as const)
         .filter(([, value]) => value !== undefined),
     )
   return {
-    fallback,
+    fallback: {} as Readonly<Partial<Record<K, T>>>,
     parse: (json) =>
       isJsonObject(json) ? (convert(json, element.parse) as Partial<Record<K, T>>) : undefined,
     write: (map) => convert(map, element.write) as { [key: string]: Json },

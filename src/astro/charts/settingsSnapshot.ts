@@ -13,7 +13,7 @@ import {
   stamp,
   text,
 } from '../../base/record'
-import { ASPECT_TYPES, type AspectType } from '../core/aspectTypes'
+import { ASPECT_TYPES } from '../core/aspectTypes'
 import { POINT_KEYS } from '../core/astroObjects'
 import {
   AYANAMSAS,
@@ -45,7 +45,7 @@ const snapshot = record({
   ...stamp({ aspectOverrideOrb: null }),
   visibleObjectIds: list(pointKey),
   aspectOrbMode: member(ORB_MODES, 'modernAspect'),
-  aspectOrbs: mapOf<AspectType, number>(real()),
+  aspectOrbs: mapOf(real(), ASPECT_TYPES),
   aspectObjectOrbs: mapOf(real()),
   aspectObjectIds: sortedSet(pointKey),
   crossAspects: omitted(aspectOrbSettings),

@@ -26,7 +26,7 @@ export const chartOrbPreferences = record({
   /** The preset that these limits began with, after "custom:" once they are somebody's own. */
   profileId: text('commercial'),
   enabledAspects: list(member(ASPECT_TYPES, 'conjunction'), MAJOR_ASPECTS),
-  orbs: mapOf<AspectType, number>(real()),
+  orbs: mapOf(real(), ASPECT_TYPES),
   /** For the orb mode that goes by the planets' own light. */
   objectOrbs: mapOf(real()),
   luminaryBonus: derived((orbs: { readonly mode: ChartAspectSettingsMode; readonly profileId: string }) => {

@@ -15,7 +15,7 @@ import {
   stamp,
   text,
 } from '../../base/record'
-import { ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from './aspectTypes'
+import { ASPECT_TYPES, MAJOR_ASPECTS } from './aspectTypes'
 import { POINT_KEYS } from './astroObjects'
 import {
   AYANAMSAS,
@@ -70,7 +70,7 @@ export const aspectOrbSettings = record({
   /** Chosen apart from the chart's own. */
   independent: flag(),
   orbMode: member(ORB_MODES, 'modernAspect'),
-  orbs: mapOf<AspectType, number>(real()),
+  orbs: mapOf(real(), ASPECT_TYPES),
   objectOrbs: mapOf(real()),
   enabledTypes: sortedSet(aspectType, MAJOR_ASPECTS),
 })
@@ -87,7 +87,7 @@ export const chartCalculationSettings = record({
   objects: list(pointKey),
   ...stamp({ ephemerisProvider: 'high_precision' }),
   aspectOrbMode: member(ORB_MODES, 'modernAspect'),
-  aspectOrbs: mapOf<AspectType, number>(real()),
+  aspectOrbs: mapOf(real(), ASPECT_TYPES),
   aspectObjectOrbs: mapOf(real()),
   aspectObjects: sortedSet(pointKey),
   aspectSelectionExplicit: flag(),
