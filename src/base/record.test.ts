@@ -80,9 +80,9 @@ test('reading never throws: what is missing or mistyped falls back', () => {
     expect(chart.read(json)).toEqual(fallback)
   expect(list(point).parse([{ id: 'sun' }, { house: 2 }, 'moon'])).toEqual([{ id: 'sun', house: 1 }])
   expect(place.read({ name: 5 }, { name: '上海', longitude: 121 })).toEqual({ name: '上海', longitude: 121 })
-  expect(
-    chart.read({ people: [1, { name: '甲' }], orbs: { trine: 'x', square: 7, tirne: 6 } }),
-  ).toMatchObject({
+  const partly = { people: [1, { name: '甲' }], orbs: { trine: 'x', square: 7, tirne: 6 } }
+  expect(chart.read(partly)).toEqual({
+    ...fallback,
     people: [{ name: '甲', longitude: 0 }],
     orbs: { square: 7 },
   })
