@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
 import { placeText } from '../../astro/core/places'
 import { BIRTH_CALENDARS, PERSON_GENDERS, PERSON_RELATIONS } from '../../astro/records/personChoices'
-import { type PersonProfile, residenceOf } from '../../astro/records/personProfile'
+import { type PersonProfile, residenceOf, withResidence } from '../../astro/records/personProfile'
 import { SectionHeading } from '../kit/cards'
 import { SegmentedImageTabs } from '../kit/choices'
 import { FormStack, LabeledField, ValueRow } from '../kit/fields'
@@ -11,7 +11,7 @@ import { showPlacePicker } from './BirthPlacePicker'
 import { birthText } from './birthDateText'
 import css from './PersonForm.module.css'
 import type { Mistake, PersonDraft } from './personDraft'
-import { withBirthPlace, withResidence } from './personPlaces'
+import { withBirthPlace } from './personPlaces'
 import { showRelationPicker } from './RelationPicker'
 
 const GENDER_TINTS = { female: 'var(--accent-strong)', male: 'var(--blue)' } as const

@@ -4,8 +4,8 @@ import { validateChartInputForProduction } from '../../astro/core/chartInputChec
 import { buildChartRequest } from '../../astro/core/chartRequest'
 import { defaultChartSettingsProfile } from '../../astro/core/chartSettings'
 import type { ZoneTable } from '../../astro/core/zones'
-import type { PersonProfile } from '../../astro/records/personProfile'
-import { type PersonPlace, withBirthPlace } from './personPlaces'
+import type { PersonPlace, PersonProfile } from '../../astro/records/personProfile'
+import { withBirthPlace } from './personPlaces'
 import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
 
 /** Somebody in a form. */

@@ -1,7 +1,7 @@
 import { BIRTH_TIME_ERRORS } from '../../astro/core/birthTimeErrors'
 import { formatUtcOffset, parseUtcOffset } from '../../astro/core/utcOffset'
 import type { ZoneTable } from '../../astro/core/zones'
-import type { PersonPlace } from './personPlaces'
+import type { PersonPlace } from '../../astro/records/personProfile'
 
 export type PlaceFigure = Exclude<keyof PersonPlace, 'placeName'>
 
