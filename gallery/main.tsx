@@ -4,7 +4,7 @@ import { observable } from '../src/base/observable'
 import '../src/ui/kit/base.css'
 import { ErrorBoundary } from '../src/ui/kit/ErrorBoundary'
 import { bindBackButton, dismissAllViews } from '../src/ui/kit/openViews'
-import { OpenViews } from '../src/ui/kit/OpenViews'
+import { ViewStack } from '../src/ui/kit/ViewStack'
 import { ServicesProvider } from '../src/ui/kit/services'
 import { useObservable } from '../src/ui/kit/useObservable'
 import { bindWindow } from '../src/ui/kit/windowMetrics'
@@ -85,7 +85,7 @@ createRoot(document.getElementById('root')!).render(
   <StrictMode>
     <ServicesProvider value={galleryServices}>
       <Gallery />
-      <OpenViews />
+      <ViewStack />
     </ServicesProvider>
   </StrictMode>,
 )

@@ -1,6 +1,6 @@
 import { type ReactNode, StrictMode } from 'react'
 import { ErrorBoundary } from '../ui/kit/ErrorBoundary'
-import { OpenViews } from '../ui/kit/OpenViews'
+import { ViewStack } from '../ui/kit/ViewStack'
 import { type AppServices, ServicesProvider } from '../ui/kit/services'
 
 export interface RootViewProps {
@@ -13,7 +13,7 @@ export function RootView({ services, home }: RootViewProps) {
     <StrictMode>
       <ServicesProvider value={services}>
         <ErrorBoundary>{home}</ErrorBoundary>
-        <OpenViews />
+        <ViewStack />
       </ServicesProvider>
     </StrictMode>
   )

@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react'
-import { SecondaryButton } from './buttons'
+import { SecondaryButton, TextButton } from './buttons'
 import css from './ErrorBoundary.module.css'
+import { useViewFrame } from './viewFrame'
 
 interface Props {
   readonly children: ReactNode
@@ -16,16 +17,19 @@ export class ErrorBoundary extends Component<Props, { readonly hasFailed: boolea
 
   override render(): ReactNode {
     if (!this.state.hasFailed) return this.props.children
-    return (
-      <div className={css.failure} role="alert">
-        <p>此页面暂时无法显示。</p>
-        <SecondaryButton
-          compact
-          label="重试"
-          icon="retry"
-          onClick={() => this.setState({ hasFailed: false })}
-        />
-      </div>
-    )
+    return <FailedView onRetry={() => this.setState({ hasFailed: false })} />
   }
+}
+
+export function FailedView({ onRetry }: { readonly onRetry: () => void }) {
+  const frame = useViewFrame()
+  return (
+    <div className={css.failure} role="alert">
+      <h1 id={frame?.titleId} className={css.message}>
+        此页面暂时无法显示。
+      </h1>
+      <SecondaryButton compact label="重试" icon="retry" onClick={onRetry} />
+      {frame && <TextButton label="返回" onClick={frame.dismiss} />}
+    </div>
+  )
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { IconSquareButton, PrimaryButton, SecondaryButton } from './buttons'
 import css from './frames.module.css'
 import { showDialog } from './openViews'
-import { useViewFrame } from './OpenViews'
+import { useViewFrame } from './viewFrame'
 
 export interface AppTitleBarProps {
   readonly title: ReactNode

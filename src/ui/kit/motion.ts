@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react'
-import { useIsCovered } from './OpenViews'
+import { useIsCovered } from './viewFrame'
 
 const reducedMotion = () => window.matchMedia('(prefers-reduced-motion: reduce)')
 

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { PrimaryButton, SecondaryButton } from './buttons'
+import { FailedView } from './ErrorBoundary'
 import { FormStack, LabeledField, ValueRow } from './fields'
 import { BottomSheetFrame, confirmAction, PageFrame } from './frames'
 import { Opened } from './Opened'
@@ -124,4 +125,10 @@ const openMenu = async () => {
 /** One sheet leads to the next. */
 export function menuSheet() {
   return <Opened open={openMenu} />
+}
+
+const openFailed = () => showPage(() => <FailedView onRetry={() => {}} />)
+
+export function failedPage() {
+  return <Opened open={openFailed} />
 }

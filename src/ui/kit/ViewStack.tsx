@@ -1,32 +1,14 @@
-import { createContext, type MouseEvent, useContext, useEffect, useId, useLayoutEffect, useRef } from 'react'
+import { type MouseEvent, useEffect, useId, useLayoutEffect, useRef } from 'react'
 import { dragToClose } from './dragToClose'
+import { ErrorBoundary } from './ErrorBoundary'
 import { forgetView, type OpenView, openViews } from './openViews'
-import css from './OpenViews.module.css'
 import { currentToast } from './toast'
 import { useObservable } from './useObservable'
-
-interface ViewFrame {
-  readonly id: number
-  /** The element with this id names the view for a screen reader. */
-  readonly titleId: string
-  readonly dismiss: () => void
-}
-
-const ViewFrameContext = createContext<ViewFrame | undefined>(undefined)
-
-/** The page, sheet or dialog around a view; nothing in the home view. */
-export function useViewFrame(): ViewFrame | undefined {
-  return useContext(ViewFrameContext)
-}
-
-/** Whether a page lies over the view that asks. */
-export function useIsCovered(): boolean {
-  const own = useViewFrame()?.id ?? 0
-  return useObservable(openViews).some(({ id, kind, isLeaving }) => id > own && kind === 'page' && !isLeaving)
-}
+import { ViewFrameContext } from './viewFrame'
+import css from './ViewStack.module.css'
 
 /** Draws every open view, and the toast over the topmost. Stands once beside the home view. */
-export function OpenViews() {
+export function ViewStack() {
   const views = useObservable(openViews)
   const top = views.findLast((view) => !view.isLeaving)
   return (
@@ -82,7 +64,9 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
         if (pressedOutside.current && isOutside(event)) dismiss()
       }}
     >
-      <ViewFrameContext value={{ id, titleId, dismiss }}>{view.content}</ViewFrameContext>
+      <ViewFrameContext value={{ id, titleId, dismiss }}>
+        <ErrorBoundary>{view.content}</ErrorBoundary>
+      </ViewFrameContext>
       {isTop && <ToastView />}
     </dialog>
   )
