@@ -15,6 +15,7 @@ export function browserServices(): AppServices {
   const files = browserFiles(transact)
   const clock = Date.now
   const privacyConsentGranted = observable(false)
+  let firstPaint: Promise<void> | undefined
   return {
     files,
     preferences: browserPreferences,
@@ -22,10 +23,18 @@ export function browserServices(): AppServices {
     assets: browserAssets,
     clock,
     stores: createStores({ files, clock, announce: showToast }),
-    // The ephemeris is large: it is loaded when it is asked for, never with the first screen.
-    sky: async () => (await import('../astro/core/sky')).startSky(browserAssets),
+    // The ephemeris is large: it is loaded when it is asked for, once the screen that asks is painted.
+    async sky() {
+      await (firstPaint ??= nextPaint())
+      const { startSky } = await import('../astro/core/sky')
+      return startSky(browserAssets)
+    },
     privacyConsentGranted,
     personalizedRecommendationEnabled: observable(true),
     reportError: errorReporter(files, clock, privacyConsentGranted),
   }
+}
+
+function nextPaint(): Promise<void> {
+  return new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 }
