@@ -6,11 +6,11 @@ import {
   instantInUtc,
   isValidGregorianDate,
 } from '../../base/dates'
-import type { BirthTimeSnapshot, TimezoneResolution, UtcOffset } from './birthTimeTypes'
+import type { BirthTimeSnapshot, TimezoneResolution } from './birthTimeTypes'
 import type { TimezoneResolutionMode } from './calculationModes'
 import { type ChartNote, notesWhere } from './notes'
 import type { BirthData } from './requests'
-import { formatUtcOffset, parseUtcOffset } from './utcOffset'
+import { formatUtcOffset, parseUtcOffset, type UtcOffset } from './utcOffset'
 import type { ClockOffset, ZoneTable } from './zones'
 
 /** Strict: YYYY-MM-DD, and a day that the calendar has. */

@@ -19,8 +19,6 @@ import { TIMEZONE_RESOLUTION_MODES, UTC_OFFSET_MODES } from './calculationModes'
 import { chartNote } from './notes'
 import { formatUtcOffset, type UtcOffset, utcOffsetJson } from './utcOffset'
 
-export type { UtcOffset } from './utcOffset'
-
 const calendarDate = record({
   year: integer(1970),
   month: integer(1),

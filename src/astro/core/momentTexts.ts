@@ -11,18 +11,18 @@ export function birthTimeLabel(time: ClockTime): string {
   return formatClockTime(time).replace(/:00$/, '')
 }
 
-interface LocalMoment {
+interface BirthMoment {
   readonly localDate: CalendarDate
   readonly localTime: ClockTime
   readonly timeKnown: boolean
 }
 
 /** 1990-06-15 08:30 */
-export function localDateTimeText({ localDate, localTime }: Omit<LocalMoment, 'timeKnown'>): string {
+export function localDateTimeText({ localDate, localTime }: Omit<BirthMoment, 'timeKnown'>): string {
   return `${formatIsoDate(localDate)} ${birthTimeLabel(localTime)}`
 }
 
-export function birthMomentLabel(moment: LocalMoment): string {
+export function birthMomentLabel(moment: BirthMoment): string {
   if (moment.timeKnown) return localDateTimeText(moment)
   return `${formatIsoDate(moment.localDate)} 时间未知（行星参考 ${birthTimeLabel(moment.localTime)}）`
 }
