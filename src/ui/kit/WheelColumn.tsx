@@ -44,6 +44,8 @@ export interface WheelColumnProps {
 /** One snapping column of a picker. The browser scrolls and snaps; keys and taps move it row by row. */
 export function WheelColumn(props: WheelColumnProps) {
   const { label, count, textOf, row, onRow, weight = 1, height = 168, disabled = false } = props
+  // Rows are seen as far from the middle as they are whole.
+  const reach = (Math.floor((height / ROW_HEIGHT - 1) / 2) + 0.5) * ROW_HEIGHT
   const id = useId()
   const scroller = useRef<HTMLDivElement>(null)
   const shown = useRef(row)
@@ -96,7 +98,7 @@ export function WheelColumn(props: WheelColumnProps) {
   return (
     <div
       className={css.column}
-      style={{ flexGrow: weight, '--wheel-height': `${height}px` }}
+      style={{ flexGrow: weight, '--wheel-height': `${height}px`, '--reach': `${reach}px` }}
       data-disabled={disabled}
     >
       <div className={css.caption} aria-hidden>
