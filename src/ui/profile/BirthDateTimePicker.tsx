@@ -5,15 +5,13 @@ import { pickableDate } from '../../astro/core/dateColumns'
 import { solarToLunar } from '../../astro/core/lunarCalendar'
 import { BIRTH_CALENDARS, type BirthCalendarType } from '../../astro/records/personChoices'
 import type { PersonProfile } from '../../astro/records/personProfile'
-import { type CalendarDate, type ClockTime, formatIsoDate, twoDigits } from '../../base/dates'
-import { PrimaryButton, SecondaryButton } from '../kit/buttons'
+import { type CalendarDate, formatIsoDate, twoDigits } from '../../base/dates'
 import { SegmentedChoice } from '../kit/choices'
-import { BottomSheetFrame } from '../kit/frames'
 import { type Close, showAppBottomSheet } from '../kit/openViews'
-import { WheelColumn, WheelColumns } from '../kit/WheelColumn'
 import { birthText } from './birthDateText'
-import { DateWheels, WHEEL_HEIGHT } from './DateWheels'
-import css from './pickers.module.css'
+import { DateWheels } from './DateWheels'
+import { PickerFrame } from './PickerFrame'
+import { type TimeOfDay, TimeWheels } from './TimeWheels'
 
 /** Date and time of a birth as a person's profile keeps them. */
 export type BirthDateTimeSelection = Pick<
@@ -54,44 +52,37 @@ function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps
   const [time, setTime] = useState(() => storedTime(start.time))
   const selection = selectionOf(calendar, date, accuracy, time)
   return (
-    <BottomSheetFrame
+    <PickerFrame
       title="选择出生时间"
+      summary={`出生时间：${birthText(selection)}`}
+      onCancel={() => close()}
+      onConfirm={() => close(selection)}
+      keyPrefix="date-time-picker"
       data-key={rest['data-key']}
-      footer={
-        <>
-          <SecondaryButton label="取消" onClick={() => close()} data-key="date-time-picker-cancel" />
-          <PrimaryButton label="确定" onClick={() => close(selection)} data-key="date-time-picker-confirm" />
-        </>
-      }
     >
-      <div className={css.picker}>
-        <SegmentedChoice
-          label="历法"
-          value={calendar}
-          onChange={setCalendar}
-          options={optionsOf(BIRTH_CALENDARS, ({ name }) => name)}
-          data-key="birth-calendar-type"
-        />
-        <DateWheels key={calendar} calendar={calendar} date={date} onChange={setDate} />
-        <SegmentedChoice
-          label="时间是否准确"
-          value={accuracy}
-          onChange={setAccuracy}
-          options={optionsOf(ACCURACY_NAMES, (name) => name)}
-          data-key="birth-time-accuracy"
-        />
-        {selection.timeKnown ? <TimeWheels time={time} onChange={setTime} /> : <IdleTimeWheels />}
-        <p className={css.summary}>出生时间：{birthText(selection)}</p>
-      </div>
-    </BottomSheetFrame>
+      <SegmentedChoice
+        label="历法"
+        value={calendar}
+        onChange={setCalendar}
+        options={optionsOf(BIRTH_CALENDARS, ({ name }) => name)}
+        data-key="birth-calendar-type"
+      />
+      <DateWheels key={calendar} calendar={calendar} date={date} onChange={setDate} />
+      <SegmentedChoice
+        label="时间是否准确"
+        value={accuracy}
+        onChange={setAccuracy}
+        options={optionsOf(ACCURACY_NAMES, (name) => name)}
+        data-key="birth-time-accuracy"
+      />
+      <TimeWheels time={time} onChange={setTime} isKnown={selection.timeKnown} />
+    </PickerFrame>
   )
 }
 
 function optionsOf<K extends string, Row>(table: Readonly<Record<K, Row>>, labelOf: (row: Row) => string) {
   return (Object.keys(table) as K[]).map((value) => ({ value, label: labelOf(table[value]) }))
 }
-
-type TimeOfDay = Pick<ClockTime, 'hour' | 'minute'>
 
 /** Files may hold any text. */
 function storedTime(text: string): TimeOfDay {
@@ -121,54 +112,4 @@ function selectionOf(
     lunarDay: lunar?.day,
     lunarLeapMonth: lunar !== undefined && lunar.month < 0,
   }
-}
-
-interface TimeWheelsProps {
-  readonly time: TimeOfDay
-  readonly onChange: (time: TimeOfDay) => void
-}
-
-function TimeWheels({ time, onChange }: TimeWheelsProps) {
-  return (
-    <WheelColumns>
-      <WheelColumn
-        label="时"
-        count={24}
-        textOf={twoDigits}
-        row={time.hour}
-        onRow={(hour) => onChange({ ...time, hour })}
-        height={WHEEL_HEIGHT}
-        data-key="birth-time-hour-wheel"
-      />
-      <WheelColumn
-        label="分"
-        count={60}
-        textOf={twoDigits}
-        row={time.minute}
-        onRow={(minute) => onChange({ ...time, minute })}
-        height={WHEEL_HEIGHT}
-        data-key="birth-time-minute-wheel"
-      />
-    </WheelColumns>
-  )
-}
-
-/** Keeps the place of the wheels, so that the sheet stands still. */
-function IdleTimeWheels() {
-  return (
-    <WheelColumns>
-      {['时', '分'].map((label) => (
-        <WheelColumn
-          key={label}
-          label={label}
-          count={1}
-          textOf={() => '--'}
-          row={0}
-          onRow={() => {}}
-          height={WHEEL_HEIGHT}
-          disabled
-        />
-      ))}
-    </WheelColumns>
-  )
 }

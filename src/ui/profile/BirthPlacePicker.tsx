@@ -1,16 +1,20 @@
 import { useState } from 'react'
-import { findPlace, nearestPlace, placeSelectionFromRegion, placeText } from '../../astro/core/places'
+import {
+  findPlace,
+  nearestPlace,
+  placeDisplayText,
+  placeSelectionFromRegion,
+  placeText,
+} from '../../astro/core/places'
 import { regionColumns } from '../../astro/core/regionColumns'
 import { type ChinaRegion, loadRegions, REGION_CREDIT, type RegionTable } from '../../astro/core/regions'
 import type { PersonPlace } from '../../astro/records/personProfile'
-import { PrimaryButton, SecondaryButton } from '../kit/buttons'
-import { BottomSheetFrame } from '../kit/frames'
 import { Loading, useLoaded } from '../kit/Loading'
 import { type Close, showAppBottomSheet } from '../kit/openViews'
 import { useServices } from '../kit/services'
 import { WheelColumn, WheelColumns } from '../kit/WheelColumn'
 import css from './BirthPlacePicker.module.css'
-import { personPlaceOf } from './personPlaces'
+import { PickerFrame } from './PickerFrame'
 import { RegionSearch } from './RegionSearch'
 
 /** `start` has an empty name when no place was told yet. Answers nothing when it is to stay as it was. */
@@ -30,28 +34,20 @@ function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps) {
   const [chosen, setChosen] = useState<PersonPlace>()
   const { placeName } = chosen ?? start
   return (
-    <BottomSheetFrame
+    <PickerFrame
       title={title}
-      data-key="birth-place-picker"
-      footer={
-        <>
-          <SecondaryButton label="取消" onClick={() => close()} data-key="birth-place-picker-cancel" />
-          <PrimaryButton
-            label="确定"
-            onClick={placeName ? () => close(chosen) : undefined}
-            data-key="birth-place-picker-confirm"
-          />
-        </>
-      }
+      summary={`已选择：${placeText(placeName) || '请选择地点'}`}
+      onCancel={() => close()}
+      onConfirm={placeName ? () => close(chosen) : undefined}
+      keyPrefix="birth-place-picker"
     >
       <Loading of={regions} failure="地点资料暂时无法读取。">
         {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
       </Loading>
-      <p className={css.summary}>已选择：{placeText(placeName) || '请选择地点'}</p>
       <p className={css.credit} lang="en">
         {REGION_CREDIT}
       </p>
-    </BottomSheetFrame>
+    </PickerFrame>
   )
 }
 
@@ -66,7 +62,9 @@ function RegionPicker({ table, start, onChoose }: RegionPickerProps) {
 
   function choose(next: ChinaRegion): void {
     setRegion(next)
-    onChoose(personPlaceOf(placeSelectionFromRegion(table, next)))
+    const place = placeSelectionFromRegion(table, next)
+    const { latitude, longitude, timezone, utcOffset } = place
+    onChoose({ placeName: placeDisplayText(place), latitude, longitude, timezone, utcOffset })
   }
 
   const { province, city, district } = regionColumns(table, region)

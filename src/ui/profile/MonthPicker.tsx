@@ -1,11 +1,9 @@
 import { useState } from 'react'
 import { pickableDate } from '../../astro/core/dateColumns'
 import type { CalendarDate } from '../../base/dates'
-import { PrimaryButton, SecondaryButton } from '../kit/buttons'
-import { BottomSheetFrame } from '../kit/frames'
 import { type Close, showAppBottomSheet } from '../kit/openViews'
 import { DateWheels } from './DateWheels'
-import css from './pickers.module.css'
+import { PickerFrame } from './PickerFrame'
 
 export type YearMonthSelection = Pick<CalendarDate, 'year' | 'month'>
 
@@ -29,26 +27,14 @@ function MonthPicker({ label, start, close }: MonthPickerProps) {
   })
   const { year, month } = date
   return (
-    <BottomSheetFrame
+    <PickerFrame
       title="选择月份"
-      data-key="year-month-picker"
-      footer={
-        <>
-          <SecondaryButton label="取消" onClick={() => close()} data-key="year-month-picker-cancel" />
-          <PrimaryButton
-            label="确定"
-            onClick={() => close({ year, month })}
-            data-key="year-month-picker-confirm"
-          />
-        </>
-      }
+      summary={`${label}：${year}年${month}月`}
+      onCancel={() => close()}
+      onConfirm={() => close({ year, month })}
+      keyPrefix="year-month-picker"
     >
-      <div className={css.picker}>
-        <DateWheels calendar="solar" date={date} onChange={setDate} columns={['year', 'month']} />
-        <p className={css.summary}>
-          {label}：{year}年{month}月
-        </p>
-      </div>
-    </BottomSheetFrame>
+      <DateWheels calendar="solar" date={date} onChange={setDate} columns={['year', 'month']} />
+    </PickerFrame>
   )
 }

@@ -11,7 +11,6 @@ import { showPlacePicker } from './BirthPlacePicker'
 import { birthText } from './birthDateText'
 import css from './PersonForm.module.css'
 import type { Mistake, PersonDraft } from './personDraft'
-import { withBirthPlace } from './personPlaces'
 import { showRelationPicker } from './RelationPicker'
 
 const GENDER_TINTS = { female: 'var(--accent-strong)', male: 'var(--blue)' } as const
@@ -56,13 +55,11 @@ export function PersonForm(props: PersonFormProps) {
 
   async function chooseBirthPlace(): Promise<void> {
     const place = await showPlacePicker(person, '选择出生地点')
-    if (place) onChange({ person: withBirthPlace(person, place), typed: {} })
+    if (place) onChange({ person: { ...person, ...place }, typed: {} })
   }
 
   async function chooseResidence(): Promise<void> {
-    // Not told yet: the search begins at the birth place, and nothing is chosen.
-    const start = { ...residenceOf(person), placeName: person.currentResidencePlaceName ?? '' }
-    const place = await showPlacePicker(start, '选择现居地')
+    const place = await showPlacePicker(residenceOf(person), '选择现居地')
     if (place) change(withResidence(person, place))
   }
 
@@ -113,9 +110,9 @@ export function PersonForm(props: PersonFormProps) {
           data-key={`${keyPrefix}-place`}
         />
         <ValueRow
-          label="现居地 · 选填"
+          label="现居地"
           value={placeText(person.currentResidencePlaceName ?? '')}
-          hint="请选择现居地"
+          hint="与出生地点相同"
           onClick={() => void chooseResidence()}
           data-key={`${keyPrefix}-current-residence`}
         />

@@ -37,8 +37,9 @@ export function ProfilePicker({ count, start, prepare, close }: ProfilePickerPro
   const [ids, setIds] = useState(start)
   const selected = ids.flatMap((id) => people.find((person) => person.id === id) ?? []).slice(0, count)
 
-  function select(person: PersonProfile): void {
-    setIds(count === 1 ? [person.id] : [...new Set([...selected.map(({ id }) => id), person.id])])
+  function select({ id }: PersonProfile): void {
+    const others = count === 1 ? [] : selected.map((person) => person.id)
+    setIds([...new Set([...others, id])].slice(0, count))
   }
 
   function deselect(person: PersonProfile): void {

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
 import { loadZones } from '../../astro/core/zones'
-import { type PersonProfile, personProfileJson, readPersonProfile } from '../../astro/records/personProfile'
+import type { PersonProfile } from '../../astro/records/personProfile'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { newPerson } from './newPerson'
 import { checkDraft, type PersonDraft } from './personDraft'
-import { withBirthPlace } from './personPlaces'
 
 const zones = await loadZones(nodeAssets)
 const lin: PersonProfile = { ...newPerson(0), name: ' 林小满 ', placeName: '北京,北京' }
@@ -26,19 +25,14 @@ test('what keeps a person from being saved, and where', () => {
     expect(mistake).toEqual({ field, message: expect.stringMatching(message) })
 })
 
-test('a place that no list has is typed; whoever never told a residence lives there', () => {
-  const stored = readPersonProfile(personProfileJson(lin))!
+test('a place that no list has is typed', () => {
   const typed = { latitude: ' 40.7 ', longitude: '-74', timezone: 'America/New_York', utcOffset: 'UTC-5' }
-  const moved = checkDraft({ person: stored, typed }, zones) as PersonProfile
-  expect(moved).toMatchObject({
+  expect(check({}, typed)).toEqual({
+    ...lin,
     name: '林小满',
     latitude: 40.7,
     longitude: -74,
     timezone: 'America/New_York',
     utcOffset: '-05:00',
   })
-  expect(moved.currentResidenceLongitude).toBeUndefined()
-
-  const settled = { ...stored, currentResidencePlaceName: '上海,上海' }
-  expect(withBirthPlace(settled, { longitude: -74 }).currentResidencePlaceName).toBe('上海,上海')
 })

@@ -5,7 +5,6 @@ import { buildChartRequest } from '../../astro/core/chartRequest'
 import { defaultChartSettingsProfile } from '../../astro/core/chartSettings'
 import type { ZoneTable } from '../../astro/core/zones'
 import type { PersonPlace, PersonProfile } from '../../astro/records/personProfile'
-import { withBirthPlace } from './personPlaces'
 import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
 
 /** Somebody in a form. */
@@ -27,13 +26,13 @@ export function checkDraft({ person, typed }: PersonDraft, zones: ZoneTable): Pe
   if (!person.placeName.trim()) return { field: 'birthPlace', message: '请选择出生地点' }
 
   const place: Partial<Record<PlaceFigure, string | number>> = {}
-  for (const [figure, text = ''] of Object.entries(typed) as [PlaceFigure, string][]) {
+  for (const [figure, text] of Object.entries(typed) as [PlaceFigure, string][]) {
     const { read, mistake } = PLACE_FIGURES[figure]
     const value = read(text.trim(), zones)
     if (value === undefined) return { field: figure, message: mistake }
     place[figure] = value
   }
-  const checked = { ...withBirthPlace(person, place as Partial<PersonPlace>), name }
+  const checked = { ...person, ...(place as Partial<PersonPlace>), name }
   try {
     const request = buildChartRequest(checked, defaultChartSettingsProfile('natal').calculation)
     validateChartInputForProduction(buildInputSummary(zones, request))
