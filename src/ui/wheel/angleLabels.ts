@@ -13,10 +13,11 @@ export interface WheelAngleLabel {
 
 interface AngleName extends Point {
   readonly text: string
-  /** From the centre of the wheel. */
-  readonly distance: number
+  readonly size: number
   readonly width: number
   readonly height: number
+  /** From the centre of the wheel. */
+  readonly distance: number
 }
 
 const NAMES: Partial<Record<AngleId, string>> = { asc: 'Asc', mc: 'Mc' }
@@ -31,6 +32,8 @@ export function buildAngleLabels(
     0.72 * radius,
     Math.max(aspectCircle + 0.08 * radius, houseRingInner - 0.09 * radius),
   )
+  const size = Math.min(14, Math.max(10, 0.06 * radius))
+  const room = { size, width: 2.2 * size, height: 1.2 * size, distance }
   return shownAngles.map((id) => {
     const longitude = angles[id]
     const text = NAMES[id]
@@ -39,9 +42,7 @@ export function buildAngleLabels(
       longitude,
       outer: wheelPointAt(frame, frame.zodiacInner, longitude),
       inner: wheelPointAt(frame, aspectCircle, longitude),
-      name: text
-        ? { text, distance, width: 24, height: 13, ...wheelPointAt(frame, distance, longitude) }
-        : undefined,
+      name: text ? { text, ...room, ...wheelPointAt(frame, distance, longitude) } : undefined,
     }
   })
 }

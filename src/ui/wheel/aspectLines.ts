@@ -2,7 +2,7 @@ import type { AspectType } from '../../astro/core/aspectTypes'
 import { circle } from './glyphs/circle'
 import { placeGlyph } from './glyphs/glyph'
 import type { WheelRenderConfig } from './renderConfig'
-import type { Shape } from './shapes'
+import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 import type { WheelAspect } from './wheelInput'
@@ -40,8 +40,8 @@ export function aspectSegments(
     const icon = config.showAspectIcons ? freePlace(start, end, frame.size / 2, icons) : undefined
     if (icon) icons.push(icon)
     const stroke = skin.aspects[aspect.type]
-    const line = {
-      path: `M${start.x} ${start.y}L${end.x} ${end.y}`,
+    const stretch = {
+      path: line(start, end),
       stroke,
       strokeWidth: 0.95 + (config.weightedStroke ? (WEIGHTS[aspect.type] ?? 0) : 0),
       opacity: aspect.type === 'conjunction' ? 0.53 : 0.64,
@@ -50,7 +50,7 @@ export function aspectSegments(
       { path: circle(icon.x, icon.y, ICON_ROOM / 2), fill: skin.disc },
       { ...placeGlyph(aspect.type, icon, 9, 1.1), stroke },
     ]
-    return { aspect, start, end, shapes: [line, ...(symbol ?? [])] }
+    return { aspect, start, end, shapes: [stretch, ...(symbol ?? [])] }
   })
 }
 

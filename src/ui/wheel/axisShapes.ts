@@ -1,6 +1,6 @@
 import type { WheelAngleLabel } from './angleLabels'
 import { circle } from './glyphs/circle'
-import type { Shape } from './shapes'
+import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 
 /** An axis of the chart; the ascendant and the midheaven with a dot and a name. */
@@ -8,13 +8,13 @@ export function axisShapes(
   { id, inner, outer, name }: WheelAngleLabel,
   skin: ResolvedSkin,
 ): readonly Shape[] {
-  const line = { path: `M${inner.x} ${inner.y}L${outer.x} ${outer.y}`, stroke: skin.ink, strokeWidth: 1.5 }
-  if (!name) return [line]
+  const axis = { path: line(inner, outer), stroke: skin.ink, strokeWidth: 1.5 }
+  if (!name) return [axis]
   const fill = id === 'asc' ? skin.asc : skin.mc
-  const { text, x, y } = name
+  const { text, size, x, y } = name
   return [
-    line,
+    axis,
     { path: circle(outer.x, outer.y, 2.7), fill },
-    { text, x, y, size: 11, weight: 700, fill, halo: skin.disc },
+    { text, x, y, size, weight: 700, fill, halo: skin.disc },
   ]
 }

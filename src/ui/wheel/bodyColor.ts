@@ -1,5 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject } from '../../astro/core/astroObjects'
 import { termRulerAt } from '../../astro/core/bounds'
+import { signOf } from '../../astro/core/zodiacSigns'
 import type { WheelRenderConfig } from './renderConfig'
 import type { ResolvedSkin } from './skins/resolveSkin'
 
@@ -22,7 +23,7 @@ export function bodyGlyphColor(
     case 'natural':
       return skin.bodies[object]
     case 'byZodiac':
-      return skin.elements[Math.floor(longitude / 30) % skin.elements.length]!
+      return skin.bodiesBySign[signOf(longitude)]
     case 'byMotion':
       if (!ASTRO_OBJECTS[object].planetary) return skin.bodies[object]
       return retrograde ? skin.retrograde : skin.direct

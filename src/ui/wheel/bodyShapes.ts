@@ -2,7 +2,7 @@ import { formatDegreesMinutes } from '../../astro/core/degreeTexts'
 import { degreeInSign, signOf } from '../../astro/core/zodiacSigns'
 import { circle } from './glyphs/circle'
 import { placeGlyph } from './glyphs/glyph'
-import type { Shape } from './shapes'
+import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import type { WheelLabelPlacement } from './wheelLabels'
 
@@ -14,9 +14,8 @@ export function markerShapes(
   color: string,
   skin: ResolvedSkin,
 ): readonly Shape[] {
-  const leader = `M${anchor.x} ${anchor.y}L${foot.x} ${foot.y}`
   return [
-    { path: leader, stroke: skin.ink, strokeWidth: 0.6, opacity: 0.55 },
+    { path: line(anchor, foot), stroke: skin.ink, strokeWidth: 0.6, opacity: 0.55 },
     { path: circle(anchor.x, anchor.y, 1.6), fill: color },
   ]
 }
@@ -40,9 +39,9 @@ export function labelShapes(
   const [glyph, last] = [parts[0]!, parts.at(-1)!]
   const ground = [
     { path: circle(glyph.x, glyph.y, glyph.reach), fill: skin.disc },
-    { path: `M${glyph.x} ${glyph.y}L${last.x} ${last.y}`, stroke: skin.disc, strokeWidth: 2 * last.reach },
+    { path: line(glyph, last), stroke: skin.disc, strokeWidth: 2 * last.reach },
   ]
-  const transform = `translate(${mark.x} ${mark.y}) scale(0.75)`
+  const transform = `translate(${mark.x} ${mark.y}) scale(${glyph.size / 21})`
   return [
     ...ground,
     ...symbols,

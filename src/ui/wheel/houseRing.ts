@@ -1,8 +1,8 @@
 import { normalizeDegrees } from '../../astro/core/angles'
 import { formatDegreesMinutes } from '../../astro/core/degreeTexts'
-import { degreeInSign } from '../../astro/core/zodiacSigns'
+import { degreeInSign, signOf } from '../../astro/core/zodiacSigns'
 import type { WheelRenderConfig } from './renderConfig'
-import { circles, forwardArcDegrees, rays, type Shape } from './shapes'
+import { circles, forwardArcDegrees, rays, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 
@@ -17,41 +17,45 @@ export function houseRing(
   skin: ResolvedSkin,
 ): readonly Shape[] {
   if (cusps.length !== 12) return []
-  const { zodiacInner, houseRingInner, aspectCircle, radius } = frame
-  // A little inwards: the degree scale takes the outer edge.
-  const middle = (houseRingInner + zodiacInner - 0.012 * radius) / 2
-  const houses = cusps.map((cusp, i) => ({ cusp, arc: forwardArcDegrees(cusp, cusps[(i + 1) % 12]!) }))
-  const numbers = houses.map(({ cusp, arc }, i): Shape => {
-    const longitude = normalizeDegrees(cusp + arc / 2)
-    return {
-      text: String(i + 1),
-      ...wheelPointAt(frame, middle, longitude),
-      size: Math.min(18, Math.max(12, radius * 0.065)) * 0.76,
-      weight: 600,
-      fill: skin.houseNumbers[Math.floor(longitude / 30) % skin.houseNumbers.length]!,
-    }
-  })
-  /** Degrees and minutes on both sides of the line, to be read from the left or from above. */
-  const cuspDegrees = houses.flatMap(({ cusp, arc }, i): readonly Shape[] => {
-    if (Math.min(arc, houses[(i + 11) % 12]!.arc) < ROOMY_HOUSE) return []
-    const [degree, minute] = formatDegreesMinutes(degreeInSign(cusp)).split('°')
-    const sides = [-3, 3].map((aside) => wheelPointAt(frame, middle, cusp + aside))
-    const [first, second] = sides.toSorted((a, b) => 2 * (a.x - b.x) + a.y - b.y) as [Point, Point]
-    return [
-      { text: `${degree}°`, ...first },
-      { text: minute!, ...second },
-    ].map((text) => ({
-      ...text,
-      size: 7.2,
-      weight: 500,
-      fill: skin.cuspDegree,
-    }))
-  })
+  const { zodiacInner, houseRingInner, aspectCircle } = frame
   return [
     { path: circles(frame, zodiacInner, houseRingInner), fill: skin.houseRing },
     { path: circles(frame, houseRingInner), stroke: skin.line, strokeWidth: 0.8 },
     { path: rays(frame, aspectCircle, zodiacInner, cusps), stroke: skin.line, strokeWidth: 0.6 },
-    ...(config.showHouseNumbers ? numbers : []),
-    ...(config.cuspDegrees ? cuspDegrees : []),
+    ...(config.showHouseNumbers ? houseNumbers(frame, cusps, skin) : []),
+    ...(config.cuspDegrees ? cuspDegrees(frame, cusps, skin) : []),
   ]
+}
+
+const arcOfHouse = (cusps: readonly number[], house: number) =>
+  forwardArcDegrees(cusps[house % 12]!, cusps[(house + 1) % 12]!)
+
+/** In the middle of the ring, a little inwards: the degree scale takes the outer edge. */
+const placeInRing = (frame: WheelFrame, longitude: number) =>
+  wheelPointAt(frame, (frame.houseRingInner + frame.zodiacInner - 0.012 * frame.radius) / 2, longitude)
+
+function houseNumbers(frame: WheelFrame, cusps: readonly number[], skin: ResolvedSkin): readonly Shape[] {
+  const size = Math.min(18, Math.max(12, frame.radius * 0.065)) * 0.74
+  return cusps.map((cusp, house) => {
+    const middle = normalizeDegrees(cusp + arcOfHouse(cusps, house) / 2)
+    const fill = skin.houseNumbers[signOf(middle)]
+    return { text: String(house + 1), ...placeInRing(frame, middle), size, weight: 600, fill }
+  })
+}
+
+/** Degrees and minutes on both sides of each cusp, to be read from the left or from above. */
+function cuspDegrees(frame: WheelFrame, cusps: readonly number[], skin: ResolvedSkin): readonly Shape[] {
+  const look = { size: 7.2, weight: 500, fill: skin.cuspDegree }
+  const isRoomy = (house: number) => arcOfHouse(cusps, house) >= ROOMY_HOUSE
+  return cusps
+    .filter((_, house) => isRoomy(house) && isRoomy(house + 11))
+    .flatMap((cusp) => {
+      const [degree, minute] = formatDegreesMinutes(degreeInSign(cusp)).split('°') as [string, string]
+      const sides = [placeInRing(frame, cusp - 3), placeInRing(frame, cusp + 3)]
+      const [first, second] = sides.toSorted((a, b) => 2 * (a.x - b.x) + a.y - b.y) as [Point, Point]
+      return [
+        { text: `${degree}°`, ...first, ...look },
+        { text: minute, ...second, ...look },
+      ]
+    })
 }

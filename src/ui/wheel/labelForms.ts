@@ -38,8 +38,8 @@ export function labelParts(
   degreeTextSize: number,
   scale = 1,
 ): readonly LabelPart[] {
-  const glyph = Math.min(16, Math.max(12, (radius / 172) * 13)) * TRACK_SCALES[owner]
-  const text = degreeTextSize * Math.min(1.25, Math.max(0.94, radius / 180))
+  const glyph = Math.min(19, Math.max(12, (radius / 172) * 13)) * TRACK_SCALES[owner]
+  const text = degreeTextSize * Math.min(1.35, Math.max(0.94, radius / 180))
   const sizes = { glyph, degree: text, sign: text * 1.15, minute: text * 0.92 }
   return FORMS[mode].map((kind) => {
     const size = sizes[kind] * scale

@@ -1,6 +1,6 @@
 import { normalizeDegrees, signedDifference } from '../../astro/core/angles'
 import { placeGlyph } from './glyphs/glyph'
-import { circles, forwardArcDegrees, sector, type Shape } from './shapes'
+import { circles, forwardArcDegrees, sector, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { type WheelFrame, wheelPointAt } from './wheelFrame'
 import type { ProfectionSpan } from './wheelInput'
@@ -23,12 +23,12 @@ export function profectionRings(
       return [
         {
           path: sector(frame, inner, outer, longitude, end),
-          fill: active ? skin.active : skin.signBand,
+          fill: active ? skin.running : skin.signBand,
           ...line,
         },
         {
           ...placeGlyph(ruler, wheelPointAt(frame, (inner + outer) / 2, middle), size, active ? 1.16 : 1.02),
-          stroke: active ? '#ffffff' : skin.quietOnBand,
+          stroke: active ? '#ffffff' : skin.waiting,
         },
       ]
     })

@@ -4,17 +4,17 @@ import { normalizeDegrees } from '../../astro/core/angles'
 export interface LabelRing {
   /** Half of what one label takes. */
   readonly halfWidth: number
-  /** Names of axes, and how far the centre of a label keeps away from them. */
-  readonly names: readonly { readonly longitude: number; readonly distance: number }[]
+  /** The axes, and how far the centre of a label keeps away from their names. */
+  readonly axes: readonly { readonly longitude: number; readonly distance: number }[]
   /** House cusps, if any. */
   readonly cusps: readonly number[]
-  /** The farthest that a label may be moved. */
+  /** The farthest that a label may be moved. Unless it is the whole circle, labels stay on their side of the axes. */
   readonly reach: number
 }
 
 const STEP = 0.2
 const SLOTS = 360 / STEP
-/** Costs are squares of the move that a label would rather make. */
+/** What a moved label costs besides the square of its move: the square of the move that it would rather make. */
 const ON_CUSP = 6 ** 2
 const OTHER_HOUSE = 20 ** 2
 const ON_AXIS = 40 ** 2
@@ -28,7 +28,7 @@ const BEYOND_AXIS = 70 ** 2
  */
 export function spreadLabels(longitudes: readonly number[], ring: LabelRing): readonly number[] | undefined {
   const cut = emptiestLongitude(longitudes)
-  const axes = ring.names.map((name) => name.longitude)
+  const axes = ring.axes.map((axis) => axis.longitude)
   const row = longitudes
     .map((longitude, index) => ({
       index,
@@ -37,12 +37,7 @@ export function spreadLabels(longitudes: readonly number[], ring: LabelRing): re
       side: room(longitude, axes),
     }))
     .toSorted((a, b) => a.place - b.place)
-  const blocked = new Uint8Array(SLOTS)
-  for (const { longitude, distance } of ring.names) {
-    const middle = normalizeDegrees(longitude - cut)
-    for (let slot = Math.ceil((middle - distance) / STEP); slot * STEP < middle + distance; slot++)
-      blocked[(slot + SLOTS) % SLOTS] = 1
-  }
+  const blocked = blockedSlots(cut, ring)
   // One slot more than they need: labels that stay at their bodies lie between slots.
   const width = Math.ceil((2 * ring.halfWidth) / STEP) + 1
   const margin = Math.ceil(width / 2)
@@ -50,34 +45,31 @@ export function spreadLabels(longitudes: readonly number[], ring: LabelRing): re
   /** What the labels so far cost when they end at or before a slot, and the same with the next label. */
   let cheapest = new Float64Array(SLOTS)
   let next = new Float64Array(SLOTS)
-  const choices = row.map(({ place, house, side }) => {
+  const choices: { readonly first: number; readonly taken: readonly number[] }[] = []
+  for (const { place, house, side } of row) {
     const first = Math.max(margin, Math.ceil((place - ring.reach) / STEP))
     const last = Math.min(SLOTS - margin, Math.floor((place + ring.reach) / STEP))
-    const taken = new Int16Array(Math.max(1, last - first + 1))
-    next.fill(Infinity, 0, first)
+    const taken: number[] = []
     let best = Infinity
     let choice = first
+    next.fill(best, 0, first)
     for (let slot = first; slot <= last; slot++) {
-      const move = slot * STEP - place
-      let cost = blocked[slot] ? Infinity : cheapest[Math.max(0, slot - width)]! + move * move
-      if (cost < best && Math.abs(move) > STEP / 2) {
-        const leavesHouse = overstep(move, house)
-        const leavesSide = overstep(move, side)
-        if (leavesHouse > -ring.halfWidth) cost += leavesHouse > 0 ? OTHER_HOUSE : ON_CUSP
-        if (leavesSide > -ring.halfWidth) cost += leavesSide > 0 ? BEYOND_AXIS : ON_AXIS
-      }
+      const before = blocked[slot] ? Infinity : cheapest[Math.max(0, slot - width)]!
+      const cost = before < best ? before + moveCost(slot * STEP - place, house, side, ring) : Infinity
       if (cost < best) {
         best = cost
         choice = slot
       }
       next[slot] = best
-      taken[slot - first] = choice
+      taken.push(choice)
     }
+    if (best === Infinity) return undefined
     next.fill(best, last + 1)
-    ;[cheapest, next] = [next, cheapest]
-    return { first, taken }
-  })
-  if (cheapest[SLOTS - 1] === Infinity) return undefined
+    choices.push({ first, taken })
+    const spare = cheapest
+    cheapest = next
+    next = spare
+  }
 
   const places = [...longitudes]
   let slot = SLOTS
@@ -85,8 +77,7 @@ export function spreadLabels(longitudes: readonly number[], ring: LabelRing): re
     const { index, place } = row[i]!
     const { first, taken } = choices[i]!
     slot = taken[Math.min(slot - first, taken.length - 1)]!
-    // A label that need not move stands exactly at its body.
-    if (Math.abs(slot * STEP - place) > STEP / 2) places[index] = normalizeDegrees(cut + slot * STEP)
+    if (isMoved(slot * STEP - place)) places[index] = normalizeDegrees(cut + slot * STEP)
     slot -= width
   }
   return places
@@ -103,6 +94,16 @@ function emptiestLongitude(longitudes: readonly number[]): number {
   return normalizeDegrees(widest.longitude + widest.width / 2)
 }
 
+function blockedSlots(cut: number, { axes }: LabelRing): Uint8Array {
+  const blocked = new Uint8Array(SLOTS)
+  for (const { longitude, distance } of axes) {
+    const middle = normalizeDegrees(longitude - cut)
+    for (let slot = Math.ceil((middle - distance) / STEP); slot * STEP < middle + distance; slot++)
+      blocked[(slot + SLOTS) % SLOTS] = 1
+  }
+  return blocked
+}
+
 interface Room {
   readonly behind: number
   readonly ahead: number
@@ -116,5 +117,16 @@ function room(longitude: number, borders: readonly number[]): Room {
   }
 }
 
-/** How far a move leads out of a room; negative inside it. */
-const overstep = (move: number, { behind, ahead }: Room) => Math.max(-move - behind, move - ahead)
+/** A label that need not move stands exactly at its body, not at the nearest slot. */
+const isMoved = (move: number) => Math.abs(move) > STEP / 2
+
+function moveCost(move: number, house: Room, side: Room, { halfWidth, reach }: LabelRing): number {
+  if (!isMoved(move)) return 0
+  const leavesHouse = Math.max(-move - house.behind, move - house.ahead)
+  const leavesSide = Math.max(-move - side.behind, move - side.ahead)
+  if (leavesSide > 0 && reach < 360) return Infinity
+  let cost = move ** 2
+  if (leavesHouse > -halfWidth) cost += leavesHouse > 0 ? OTHER_HOUSE : ON_CUSP
+  if (leavesSide > -halfWidth) cost += leavesSide > 0 ? BEYOND_AXIS : ON_AXIS
+  return cost
+}

@@ -49,8 +49,8 @@ const ROOMY = 600
 const FARTHEST = 20
 /** Labels may push the aspect circle in to this share of itself. */
 const SMALLEST_CIRCLE = 0.72
-/** Between a ring and the glyphs under it: retrograde marks stand there. */
-const MARK_ROOM = 5.5
+/** Between a ring and the glyphs under it, as a share of their size: retrograde marks stand there. */
+const MARK_ROOM = 0.34
 /** Between the labels and the aspect circle. */
 const LEADER_ROOM = 8
 
@@ -60,29 +60,30 @@ export function layoutWheelLabels(request: Request): WheelLabels {
   const roomy = tracks.length === 1 || frame.size >= ROOMY
   const richest = !roomy ? 'glyphOnly' : tracks.length > 1 && mode === 'detailed' ? 'compact' : mode
   for (const form of STEPS_DOWN.slice(STEPS_DOWN.indexOf(richest), -1)) {
-    const labels = tryLabels(request, form, 1, FARTHEST)
+    const labels = labelsIn(request, form, 1, FARTHEST)
     if (labels && labels.circles[0]! >= SMALLEST_CIRCLE * frame.aspectCircle) return labels
   }
   for (const scale of [1, 0.9, 0.8]) {
-    const labels = tryLabels(request, 'glyphOnly', scale, FARTHEST)
+    const labels = labelsIn(request, 'glyphOnly', scale, FARTHEST)
     if (labels) return labels
   }
   for (let scale = 0.8; ; scale *= 0.9) {
-    const labels = tryLabels(request, 'glyphOnly', scale, 360)
+    const labels = labelsIn(request, 'glyphOnly', scale, 360)
     if (labels) return labels
   }
 }
 
-function tryLabels(
+function labelsIn(
   { frame, tracks, cusps, angles, degreeTextSize }: Request,
-  form: ChartPlanetLabelMode,
+  mode: ChartPlanetLabelMode,
   scale: number,
   reach: number,
 ): WheelLabels | undefined {
   let floor = frame.houseRingInner
   const rings = tracks.toReversed().map((track) => {
-    floor -= MARK_ROOM
-    const parts = labelParts(form, track.owner, frame.radius, degreeTextSize, scale).map((part) => {
+    const form = labelParts(mode, track.owner, frame.radius, degreeTextSize, scale)
+    floor -= MARK_ROOM * form[0]!.size
+    const parts = form.map((part) => {
       const distance = floor - part.reach
       floor -= 2 * part.reach
       return { ...part, distance }
@@ -91,7 +92,7 @@ function tryLabels(
       track.points.map((point) => point.longitude),
       {
         halfWidth: Math.max(...parts.map((part) => arcOf(part.reach, part.distance))),
-        names: angles.map((angle) => ({
+        axes: angles.map((angle) => ({
           longitude: angle.longitude,
           distance: Math.max(...parts.map((part) => clearance(angle, part, frame))),
         })),
@@ -118,7 +119,7 @@ function tryLabels(
         point,
         displayedLongitude,
         parts: parts.map(({ distance, ...part }) => ({ ...part, ...towards(distance) })),
-        mark: towards(glyph.distance + glyph.reach + 1.3),
+        mark: towards(glyph.distance + glyph.reach + (MARK_ROOM / 2) * glyph.size - 1),
         anchor: wheelPointAt(frame, circle, point.longitude),
         foot: towards(foot),
       })

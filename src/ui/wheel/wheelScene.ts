@@ -7,16 +7,14 @@ import { bodyGlyphColor } from './bodyColor'
 import { labelShapes, markerShapes } from './bodyShapes'
 import { describeBody } from './describeBody'
 import { circle } from './glyphs/circle'
-import { houseRing } from './houseRing'
-import { profectionRings } from './profectionRings'
 import type { WheelRenderConfig } from './renderConfig'
-import { circles, type Shape, sparkle } from './shapes'
+import type { Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { buildWheelFrame, type WheelFrame, wheelPointAt } from './wheelFrame'
+import { wheelGround } from './wheelGround'
 import { isRetrograde, type WheelBodyPoint, type WheelInput, type WheelPoint } from './wheelInput'
 import { WHEEL_KINDS } from './wheelKinds'
 import { layoutWheelLabels, type WheelLabelPlacement } from './wheelLabels'
-import { signSymbols, zodiacBand } from './zodiacRing'
 
 /** A body as it is drawn, tapped and read out. */
 export interface WheelBody extends WheelLabelPlacement {
@@ -28,10 +26,8 @@ export interface WheelBody extends WheelLabelPlacement {
 
 export interface WheelScene {
   readonly frame: WheelFrame
-  /** What lies under everything else. */
   readonly ground: readonly Shape[]
   readonly segments: readonly WheelAspectSegment[]
-  /** Axes and fixed stars. */
   readonly axes: readonly Shape[]
   /** By longitude, counted from the ascendant. */
   readonly bodies: readonly WheelBody[]
@@ -47,77 +43,71 @@ export function wheelScene(
   skin: ResolvedSkin,
   size: number,
 ): WheelScene {
-  const { kind, cusps } = input
-  const { bare = false } = WHEEL_KINDS[kind]
-  const fixedStars = config.showFixedStars ? (input.fixedStars ?? []) : []
-  const outline = buildWheelFrame(kind, bare ? size : Math.max(SMALLEST, size), {
-    ascendant: input.angles?.asc,
+  const { kind, cusps, angles, fixedStars = [] } = input
+  if (WHEEL_KINDS[kind].bare) return bareScene(input, config, skin, size)
+  const outline = buildWheelFrame(kind, Math.max(SMALLEST, size), {
+    ascendant: angles?.asc,
     withHouses: cusps.length === 12,
-    withFixedStars: fixedStars.length > 0,
+    withFixedStars: config.showFixedStars && fixedStars.length > 0,
   })
-  const tracks = input.tracks.map((track) => ({ ...track, points: track.points.filter(hasLabel) }))
-  const rings = (frame: WheelFrame, trackCircles: readonly number[]): readonly Shape[] => [
-    // With fixed stars, also the sky around the wheel in which they stand.
-    { path: circles(frame, fixedStars.length > 0 ? frame.size / 2 - 1 : frame.radius), fill: skin.disc },
-    ...houseRing(frame, cusps, config, skin),
-    { path: circles(frame, ...trackCircles), stroke: skin.line, strokeWidth: 0.5 },
-    ...zodiacBand(frame, config, skin),
-  ]
-  if (bare) {
-    const dots = tracks.flatMap(({ points }) =>
-      points.map((point) => {
-        const { x, y } = wheelPointAt(outline, outline.aspectCircle, point.longitude)
-        return { path: circle(x, y, 2.3), fill: bodyGlyphColor(point, config, skin) }
-      }),
-    )
-    const segments = aspectSegments(outline, input.aspects, config, skin)
-    return {
-      frame: outline,
-      ground: rings(outline, [outline.aspectCircle]),
-      segments,
-      axes: dots,
-      bodies: [],
-    }
-  }
-
   const labels = layoutWheelLabels({
     frame: outline,
-    tracks,
+    tracks: input.tracks.map(({ owner, points }) => ({ owner, points: points.filter(hasLabel) })),
     cusps,
     angles: buildAngleLabels(input, outline),
     mode: config.planetLabelMode,
     degreeTextSize: skin.degreeTextSize,
   })
   const frame = { ...outline, aspectCircle: labels.circles[0]! }
-  const bodies = labels.placements.map((placement) => {
-    const { point, owner } = placement
-    const color = bodyGlyphColor(point, config, skin)
-    const trackName = tracks.find((track) => track.owner === owner)?.name ?? ''
-    return {
-      ...placement,
-      color,
-      marker: markerShapes(placement, color, skin),
-      label: labelShapes(placement, color, config.showRetrogradeMarker && isRetrograde(point), skin),
-      description: describeBody(point, trackName, cusps),
-    }
-  })
   const fromAscendant = ({ point }: WheelBody) => normalizeDegrees(point.longitude - frame.reference)
   return {
     frame,
-    ground: [
-      ...rings(frame, labels.circles),
-      ...signSymbols(frame, input.traditionMode, skin),
-      ...(kind === 'profection' ? profectionRings(frame, input.profections ?? [], skin) : []),
-    ],
+    ground: wheelGround(frame, labels.circles, input, config, skin),
     segments: aspectSegments(frame, input.aspects, config, skin),
-    axes: [
-      ...buildAngleLabels(input, frame).flatMap((angle) => axisShapes(angle, skin)),
-      ...fixedStars.map(({ longitude }) => ({
-        path: sparkle(wheelPointAt(frame, frame.radius + 4.5, longitude), 3.2),
-        fill: skin.ink,
-      })),
-    ],
-    bodies: bodies.toSorted((a, b) => fromAscendant(a) - fromAscendant(b)),
+    axes: buildAngleLabels(input, frame).flatMap((angle) => axisShapes(angle, skin)),
+    bodies: labels.placements
+      .map((placement) => wheelBody(placement, input, config, skin))
+      .toSorted((a, b) => fromAscendant(a) - fromAscendant(b)),
+  }
+}
+
+function wheelBody(
+  placement: WheelLabelPlacement,
+  { tracks, cusps }: WheelInput,
+  config: WheelRenderConfig,
+  skin: ResolvedSkin,
+): WheelBody {
+  const { point, owner } = placement
+  const color = bodyGlyphColor(point, config, skin)
+  const trackName = tracks.find((track) => track.owner === owner)?.name ?? ''
+  return {
+    ...placement,
+    color,
+    marker: markerShapes(placement, color, skin),
+    label: labelShapes(placement, color, config.showRetrogradeMarker && isRetrograde(point), skin),
+    description: describeBody(point, trackName, cusps),
+  }
+}
+
+/** Rings, lines, and a dot for each body. */
+function bareScene(
+  input: WheelInput,
+  config: WheelRenderConfig,
+  skin: ResolvedSkin,
+  size: number,
+): WheelScene {
+  const frame = buildWheelFrame(input.kind, size)
+  const points = input.tracks.flatMap((track) => track.points).filter(hasLabel)
+  const dots = points.map((point) => {
+    const { x, y } = wheelPointAt(frame, frame.aspectCircle, point.longitude)
+    return { path: circle(x, y, 2.3), fill: bodyGlyphColor(point, config, skin) }
+  })
+  return {
+    frame,
+    ground: wheelGround(frame, [frame.aspectCircle], input, config, skin),
+    segments: aspectSegments(frame, input.aspects, config, skin),
+    axes: dots,
+    bodies: [],
   }
 }
 

@@ -3,7 +3,7 @@ import type { ChartTraditionMode } from '../../astro/core/calculationModes'
 import { MODERN_RULERS, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../astro/core/zodiacSigns'
 import { type GlyphKey, placeGlyph } from './glyphs/glyph'
 import type { WheelRenderConfig } from './renderConfig'
-import { circles, openArc, rays, type Shape } from './shapes'
+import { circles, openArc, rays, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { type WheelFrame, wheelPointAt } from './wheelFrame'
 
@@ -51,11 +51,11 @@ export function signSymbols(
     ...placeGlyph(key, wheelPointAt(frame, middle, longitude), size * share, width),
     stroke,
   })
-  return SIGN_ORDER.flatMap((sign, i) => {
+  return SIGN_ORDER.flatMap((sign) => {
     const start = ZODIAC_SIGNS[sign].start
     const rulers = signRulers(sign, traditionMode)
     return [
-      symbol(sign, start + 15, 0.82, 1.42, skin.signs[i % skin.signs.length]!),
+      symbol(sign, start + 15, 0.82, 1.42, skin.signs[sign]),
       ...rulers.map((ruler, place) => symbol(ruler, start + (place ? 25 : 5), 0.6, 1.05, skin.rulers[ruler])),
     ]
   })

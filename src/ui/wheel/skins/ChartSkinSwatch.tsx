@@ -1,6 +1,6 @@
 import { chartDisplayPreferences } from '../../../astro/core/displaySettings'
 import { buildWheelRenderConfig } from '../renderConfig'
-import { Shapes } from '../ShapeViews'
+import { Shapes } from '../Shapes'
 import type { WheelInput } from '../wheelInput'
 import { wheelScene } from '../wheelScene'
 import type { ChartSkinId } from './chartSkins'

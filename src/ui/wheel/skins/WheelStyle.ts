@@ -1,6 +1,8 @@
 import type { AspectType } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ZODIAC_SIGNS, ZodiacSign } from '../../../astro/core/zodiacSigns'
 
+type ZodiacElement = (typeof ZODIAC_SIGNS)[ZodiacSign]['element']
 type ColouredAspect = 'trine' | 'sextile' | 'square' | 'opposition'
 
 /** Colours and sizes of one skin, as they were chosen; `resolveSkin` makes them legible. */
@@ -17,8 +19,7 @@ export interface WheelStyle {
   readonly glyphBaseSize: number
   readonly degreeTextSize: number
   readonly planetColors: Readonly<Partial<Record<AstroObject, string>>>
-  /** Fire, earth, air, water: the order in which the signs go round. */
-  readonly elementColors: readonly [string, string, string, string]
+  readonly elementColors: Readonly<Record<ZodiacElement, string>>
   readonly aspectColors: Readonly<Record<ColouredAspect | 'other', string>>
 }
 

@@ -45,7 +45,7 @@ export const CHART_SKINS = {
         neptune: '#3e3da8',
         pluto: '#643a9e',
       }),
-      elementColors: ['#c5362b', '#8a7410', '#087552', '#2854b8'],
+      elementColors: { fire: '#c5362b', earth: '#8a7410', air: '#087552', water: '#2854b8' },
       aspectColors: {
         trine: '#228366',
         sextile: '#356cc0',
@@ -80,7 +80,7 @@ export const CHART_SKINS = {
         neptune: '#8c8cff',
         pluto: '#c18dff',
       }),
-      elementColors: ['#ff6b5c', '#d8b64d', '#5fc397', '#6e94ff'],
+      elementColors: { fire: '#ff6b5c', earth: '#d8b64d', air: '#5fc397', water: '#6e94ff' },
       aspectColors: {
         trine: '#77a8f2',
         sextile: '#77a8f2',
@@ -115,7 +115,7 @@ export const CHART_SKINS = {
         neptune: '#4e61b3',
         pluto: '#7250a7',
       }),
-      elementColors: ['#bf4638', '#9d8426', '#08765f', '#2f69ad'],
+      elementColors: { fire: '#bf4638', earth: '#9d8426', air: '#08765f', water: '#2f69ad' },
       aspectColors: {
         trine: '#357d99',
         sextile: '#357d99',
@@ -150,7 +150,7 @@ export const CHART_SKINS = {
         neptune: '#9aa2ff',
         pluto: '#bc8cff',
       }),
-      elementColors: ['#ff6e5c', '#e0bd65', '#72c7a8', '#8fbaff'],
+      elementColors: { fire: '#ff6e5c', earth: '#e0bd65', air: '#72c7a8', water: '#8fbaff' },
       aspectColors: {
         trine: '#78aef0',
         sextile: '#78aef0',
@@ -185,7 +185,7 @@ export const CHART_SKINS = {
         neptune: '#30363b',
         pluto: '#30363b',
       }),
-      elementColors: ['#30363b', '#30363b', '#30363b', '#30363b'],
+      elementColors: { fire: '#30363b', earth: '#30363b', air: '#30363b', water: '#30363b' },
       aspectColors: {
         trine: '#3f6381',
         sextile: '#3f6381',
@@ -220,7 +220,7 @@ export const CHART_SKINS = {
         neptune: '#5753b2',
         pluto: '#7d4fae',
       }),
-      elementColors: ['#bb4651', '#8f742f', '#2d806b', '#535cb0'],
+      elementColors: { fire: '#bb4651', earth: '#8f742f', air: '#2d806b', water: '#535cb0' },
       aspectColors: {
         trine: '#5d77b5',
         sextile: '#5d77b5',
@@ -260,7 +260,7 @@ export const CHART_SKINS = {
         lilith: '#e4e7ec',
         chiron: '#78c6b5',
       }),
-      elementColors: ['#e65a58', '#e0af43', '#43a89e', '#5b86d8'],
+      elementColors: { fire: '#e65a58', earth: '#e0af43', air: '#43a89e', water: '#5b86d8' },
       aspectColors: {
         trine: '#28a77d',
         sextile: '#3478e5',

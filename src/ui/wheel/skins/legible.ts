@@ -6,11 +6,14 @@ function rgb(colour: string): Rgb {
   return [value >> 16, (value >> 8) & 255, value & 255]
 }
 
+function hex(parts: readonly number[]): string {
+  return `#${parts.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`
+}
+
 /** The colour between two others: `share` of the second. */
 export function mix(one: string, other: string, share: number): string {
   const [from, to] = [rgb(one), rgb(other)]
-  const parts = from.map((part, i) => Math.round(part + (to[i]! - part) * share))
-  return `#${parts.map((part) => part.toString(16).padStart(2, '0')).join('')}`
+  return hex(from.map((part, i) => part + (to[i]! - part) * share))
 }
 
 /** What a colour with transparency looks like on a ground. */
@@ -37,9 +40,14 @@ export function contrast(one: string, other: string): number {
 /** The colour itself, or the nearest lighter or darker one that stands out from the ground enough. */
 export function legible(colour: string, ground: string, ratio: number): string {
   for (let share = 0; share < 1; share += 0.02)
-    for (const pole of ['#ffffff', '#000000']) {
-      const candidate = mix(colour, pole, share)
+    for (const candidate of [lighter(colour, share), mix(colour, '#000000', share)])
       if (contrast(candidate, ground) >= ratio) return candidate
-    }
   return contrast('#ffffff', ground) > contrast('#000000', ground) ? '#ffffff' : '#000000'
+}
+
+/** On the way to white, past the colour's own brightest shade: white alone would wash it out. */
+function lighter(colour: string, share: number): string {
+  const parts = rgb(colour)
+  const brightest = hex(parts.map((part) => (part * 255) / Math.max(1, ...parts)))
+  return share < 0.5 ? mix(colour, brightest, share * 2) : mix(brightest, '#ffffff', share * 2 - 1)
 }

@@ -1,5 +1,6 @@
-import { ASPECT_ORDER, type AspectType } from '../../../astro/core/aspectTypes'
+import { ASPECT_ORDER } from '../../../astro/core/aspectTypes'
 import { type AstroObject, OBJECT_ORDER } from '../../../astro/core/astroObjects'
+import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { CHART_SKINS, type ChartSkin, type ChartSkinId } from './chartSkins'
 import { legible, mix, over } from './legible'
 import { aspectColor } from './WheelStyle'
@@ -17,12 +18,10 @@ export function resolveSkin(id: ChartSkinId) {
   const disc = style.discFill
   const signBand = style.signBandFill
   const houseRing = over(style.houseRingFill, disc)
-  const onDisc = (colour: string) => legible(colour, disc, MARK)
   const bodyColor = (object: AstroObject) => style.planetColors[object] ?? (dark ? style.leaderColor : INK)
-  const bodies = (ground: string) =>
-    Object.fromEntries(
-      OBJECT_ORDER.map((object) => [object, legible(bodyColor(object), ground, MARK)]),
-    ) as Record<AstroObject, string>
+  const signColor = (sign: ZodiacSign) => style.elementColors[ZODIAC_SIGNS[sign].element]
+  const onDisc = (colour: string) => legible(colour, disc, MARK)
+  const digits = (colour: string) => legible(colour, disc, DIGITS)
   return {
     glyphBaseSize: style.glyphBaseSize,
     degreeTextSize: style.degreeTextSize,
@@ -30,30 +29,39 @@ export function resolveSkin(id: ChartSkinId) {
     signBand,
     houseRing,
     line: onDisc(style.lineColor),
-    tick: legible(style.tickColor, signBand, MARK),
+    tick: legible(style.tickColor, houseRing, MARK),
     ink: onDisc(style.leaderColor),
     cuspDegree: legible(style.cuspDegreeColor, houseRing, DIGITS),
-    /** By element, on the sign band, in the house ring and on the disc. */
-    signs: style.elementColors.map((colour) => legible(colour, signBand, MARK)),
-    houseNumbers: style.elementColors.map((colour) => legible(colour, houseRing, DIGITS)),
-    elements: style.elementColors.map(onDisc),
-    bodies: bodies(disc),
-    rulers: bodies(signBand),
-    aspects: Object.fromEntries(
-      ASPECT_ORDER.map((type) => [type, onDisc(aspectColor(style, type))]),
-    ) as Record<AspectType, string>,
+    signs: legibleColors(SIGN_ORDER, signColor, signBand, MARK),
+    houseNumbers: legibleColors(SIGN_ORDER, signColor, houseRing, DIGITS),
+    rulers: legibleColors(OBJECT_ORDER, bodyColor, signBand, MARK),
+    bodies: legibleColors(OBJECT_ORDER, bodyColor, disc, MARK),
+    bodiesBySign: legibleColors(SIGN_ORDER, signColor, disc, MARK),
+    aspects: legibleColors(ASPECT_ORDER, (type) => aspectColor(style, type), disc, MARK),
     asc: onDisc('#eb747d'),
     mc: onDisc('#e3ad43'),
-    direct: onDisc('#28776f'),
-    retrograde: onDisc('#a23b3b'),
-    monochrome: onDisc('#30353a'),
-    daySect: onDisc('#9a5a2d'),
-    nightSect: onDisc('#3f6f91'),
-    noSect: onDisc('#4f5a61'),
-    /** A span of a profection that is not running, and the ground of one that is. */
-    quietOnBand: legible(mix(signBand, style.leaderColor, 0.38), signBand, MARK),
-    active: legible('#45b7f2', '#ffffff', MARK),
-    /** A colour of the wheel for the digits beside a symbol. */
-    digits: (colour: string) => legible(colour, disc, DIGITS),
+    direct: digits('#28776f'),
+    retrograde: digits('#a23b3b'),
+    monochrome: dark ? onDisc(style.leaderColor) : digits('#30353a'),
+    daySect: digits('#9a5a2d'),
+    nightSect: digits('#3f6f91'),
+    noSect: digits('#4f5a61'),
+    /** The ground of a profection's running span under a white symbol, and the symbols of the others. */
+    running: legible('#45b7f2', '#ffffff', MARK),
+    waiting: legible(mix(signBand, style.leaderColor, 0.38), signBand, MARK),
+    /** Digits beside a symbol on the disc, in its colour. */
+    digits,
   }
+}
+
+function legibleColors<K extends string>(
+  keys: readonly K[],
+  colorOf: (key: K) => string,
+  ground: string,
+  ratio: number,
+) {
+  return Object.fromEntries(keys.map((key) => [key, legible(colorOf(key), ground, ratio)])) as Record<
+    K,
+    string
+  >
 }

@@ -33,9 +33,12 @@ export function circles({ size }: WheelFrame, ...radii: readonly number[]): stri
   return radii.map((radius) => circle(size / 2, size / 2, round(radius))).join('')
 }
 
-const at = (frame: WheelFrame, distance: number, longitude: number) => {
-  const { x, y } = wheelPointAt(frame, distance, longitude)
-  return `${round(x)} ${round(y)}`
+const place = ({ x, y }: Point) => `${round(x)} ${round(y)}`
+const at = (frame: WheelFrame, distance: number, longitude: number) =>
+  place(wheelPointAt(frame, distance, longitude))
+
+export function line(from: Point, to: Point): string {
+  return `M${place(from)}L${place(to)}`
 }
 
 /** Lines along the radius at each longitude. */
@@ -73,7 +76,7 @@ export function sparkle({ x, y }: Point, reach: number): string {
   const tips = [0, 1, 2, 3, 4, 5, 6, 7].map((eighth) => {
     const angle = (eighth * Math.PI) / 4
     const distance = eighth % 2 ? waist * Math.SQRT2 : reach
-    return `${round(x + Math.sin(angle) * distance)} ${round(y - Math.cos(angle) * distance)}`
+    return place({ x: x + Math.sin(angle) * distance, y: y - Math.cos(angle) * distance })
   })
   return `M${tips.join('L')}Z`
 }

@@ -1,4 +1,5 @@
-import type { Shape } from './shapes'
+import { memo } from 'react'
+import type { Shape } from './shape'
 
 interface ShapesProps {
   readonly shapes: readonly Shape[]
@@ -6,7 +7,8 @@ interface ShapesProps {
   readonly weight?: number
 }
 
-export function Shapes({ shapes, weight = 1 }: ShapesProps) {
+/** A scene stays the same while something is selected: only what changes its weight is drawn again. */
+export const Shapes = memo(function Shapes({ shapes, weight = 1 }: ShapesProps) {
   return shapes.map((shape, i) => {
     if ('path' in shape) {
       const { path, fill = 'none', strokeWidth, ...look } = shape
@@ -28,4 +30,4 @@ export function Shapes({ shapes, weight = 1 }: ShapesProps) {
       </text>
     )
   })
-}
+})
