@@ -10,13 +10,12 @@ import { type ChartNote, uniqueNotes } from '../core/notes'
 import { resolveOrbProfile } from '../core/orbProfiles'
 import { type ChartInput } from '../core/requests'
 import type { Sky } from '../core/sky'
-import { computeAnnualProfection } from '../techniques/annualProfections'
+import { computeAnnualProfection } from '../techniques/annualProfectionModule'
 import { resolveLocalBoundary } from '../techniques/birthdays'
 import { computeCoreLotsModule } from '../techniques/coreLotsModule'
 import { computeFirdaria } from '../techniques/firdariaModule'
 import { computeFixedStarModule } from '../techniques/fixedStarModule'
 import { computeMidpointModule } from '../techniques/midpointModule'
-import { requestTrace } from '../techniques/requestTrace'
 import { determineSect } from '../techniques/sect'
 import type { NatalChartResult, TechniqueResults } from './natalChartResult'
 import { NOT_CALCULATED } from './notCalculated'
@@ -63,28 +62,27 @@ export function completeChart(
   ])
   const chart = { input, core, aspectProfile, enabledAspectTypes: types, aspects, warnings, ...results }
   return {
-    ...chart,
     validationItems: selfCheckReportSections(chart),
     diagnosticRules: selfCheckItems(chart),
     moonRange: snapshot.inputSummary.time.timeKnown ? undefined : moonRange(sky, core),
+    ...chart,
   }
 }
 
 const NO_ASPECT_TYPES: ChartNote = { code: 'no-aspect-types', text: '未启用任何相位类型：相位表会为空。' }
 
 function techniqueResults(sky: Sky, core: ChartCore, now: number, techniques: boolean): TechniqueResults {
-  const trace = requestTrace(core)
   if (techniques)
     return {
-      coreArabicLots: computeCoreLotsModule(core, trace),
-      midpoints: computeMidpointModule(core, trace),
-      fixedStars: computeFixedStarModule(core, trace),
-      annualProfections: computeAnnualProfection(sky.zones, core, now, trace),
-      firdaria: computeFirdaria(sky.zones, core, determineSect(core), now, trace),
+      coreArabicLots: computeCoreLotsModule(core),
+      midpoints: computeMidpointModule(core),
+      fixedStars: computeFixedStarModule(core),
+      annualProfections: computeAnnualProfection(sky.zones, core, now),
+      firdaria: computeFirdaria(sky.zones, core, determineSect(core), now),
       rays: NOT_CALCULATED.rays,
     }
   if (core.input.settings.objects.includes('partOfFortune'))
-    return { ...NOT_CALCULATED, coreArabicLots: computeCoreLotsModule(core, trace) }
+    return { ...NOT_CALCULATED, coreArabicLots: computeCoreLotsModule(core) }
   return NOT_CALCULATED
 }
 

@@ -1,49 +1,57 @@
-import type { Json } from '../../base/json'
 import { calculationMetadataOf, fullCalculationMetadataJson } from '../core/calculationMetadata'
 import { chartAspect } from '../core/chartAspect'
 import { ephemerisResultJson, housesResultJson } from '../core/chartCoreJson'
 import { chartInputSummaryJson } from '../core/inputSummary'
 import { chartInput } from '../core/requests'
-import { ANNUAL_PROFECTIONS_POLICY, annualProfectionResult } from '../techniques/annualProfections'
-import { CORE_LOTS_POLICY, coreLotsResult } from '../techniques/coreLotsModule'
-import { FIRDARIA_POLICY, firdariaResult } from '../techniques/firdariaModule'
-import { FIXED_STAR_POLICY, fixedStarResult } from '../techniques/fixedStarModule'
-import { raysResult } from '../techniques/lightRelations'
+import { ANNUAL_PROFECTIONS_POLICY, annualProfectionResultJson } from '../techniques/annualProfectionModule'
+import { CORE_LOTS_POLICY, coreLotsResultJson } from '../techniques/coreLotsModule'
+import { FIRDARIA_POLICY, firdariaResultJson } from '../techniques/firdariaModule'
+import { FIXED_STAR_POLICY, fixedStarResultJson } from '../techniques/fixedStarModule'
+import { raysResultJson } from '../techniques/lightRelations'
 import { RAYS_POLICY } from '../techniques/lightRelationsPolicy'
-import { MIDPOINT_POLICY, midpointResult } from '../techniques/midpointModule'
+import { MIDPOINT_POLICY, midpointResultJson } from '../techniques/midpointModule'
+import { requestTrace } from '../techniques/requestTrace'
+import type { JsonMap } from '../techniques/resultFields'
 import { CHECK_STATUSES, type CheckStatus, checkSection, selfCheckItem } from './checkRecords'
 import { hasCompleteCoreOutput } from './completeness'
 import type { NatalChartResult } from './natalChartResult'
 
 const NO_FIRDARIA = { firdariaPolicyStatus: 'notCalculated' } as const
 
-/** A chart as other programs read it, and as derived charts embed it. */
-export function writeChartResultJson(chart: NatalChartResult): { readonly [key: string]: Json } {
-  const { core, coreArabicLots, midpoints, fixedStars, annualProfections, firdaria, rays } = chart
+/** A chart as other programs read it, and as derived charts embed it; `method` tells how these were made. */
+export function writeChartResultJson(chart: NatalChartResult, method?: JsonMap): JsonMap {
+  const { core } = chart
+  const trace = requestTrace(core, method)
+  const coreArabicLots = coreLotsResultJson(chart.coreArabicLots, trace)
+  const midpointResults = midpointResultJson(chart.midpoints, trace)
+  const fixedStarResults = fixedStarResultJson(chart.fixedStars, trace)
+  const annualProfectionsResult = annualProfectionResultJson(chart.annualProfections, trace)
+  const firdariaResult = chart.firdaria ? firdariaResultJson(chart.firdaria, trace) : NO_FIRDARIA
+  const rays = raysResultJson(chart.rays)
   return {
     inputSummary: chartInput.write(chart.input),
     calculationMetadata: fullCalculationMetadataJson(calculationMetadataOf(core)),
     timeLocation: chartInputSummaryJson(core.snapshot.inputSummary),
     ephemeris: ephemerisResultJson(core.snapshot),
     house: housesResultJson(core),
-    coreArabicLots: coreLotsResult.write(coreArabicLots),
+    coreArabicLots,
     formulaCatalogMetadata: CORE_LOTS_POLICY,
-    sectSnapshot: coreArabicLots.sectSnapshot,
+    sectSnapshot: chart.coreArabicLots.sectSnapshot,
     midpointPolicyMetadata: MIDPOINT_POLICY,
-    midpointResults: midpointResult.write(midpoints),
-    midpointCacheKey: midpoints.cacheKeyComponents,
+    midpointResults,
+    midpointCacheKey: cacheKeyOf(midpointResults),
     fixedStarPolicyMetadata: FIXED_STAR_POLICY,
-    fixedStarResults: fixedStarResult.write(fixedStars),
-    fixedStarCacheKey: fixedStars.cacheKeyComponents,
+    fixedStarResults,
+    fixedStarCacheKey: cacheKeyOf(fixedStarResults),
     annualProfectionsPolicyMetadata: ANNUAL_PROFECTIONS_POLICY,
-    annualProfectionsResult: annualProfectionResult.write(annualProfections),
-    annualProfectionsCacheKey: annualProfections.cacheKeyComponents,
-    firdariaPolicyMetadata: firdaria ? FIRDARIA_POLICY : NO_FIRDARIA,
-    firdariaResult: firdaria ? firdariaResult.write(firdaria) : NO_FIRDARIA,
-    firdariaCacheKey: firdaria?.cacheKeyComponents ?? { ...NO_FIRDARIA, reuseAllowed: false },
+    annualProfectionsResult,
+    annualProfectionsCacheKey: cacheKeyOf(annualProfectionsResult),
+    firdariaPolicyMetadata: chart.firdaria ? FIRDARIA_POLICY : NO_FIRDARIA,
+    firdariaResult,
+    firdariaCacheKey: chart.firdaria ? cacheKeyOf(firdariaResult) : { ...NO_FIRDARIA, reuseAllowed: false },
     raysPolicyMetadata: RAYS_POLICY,
-    raysResult: raysResult.write(rays),
-    raysCacheKey: rays.cacheKeyComponents,
+    raysResult: rays,
+    raysCacheKey: cacheKeyOf(rays),
     aspectProfile: { id: chart.aspectProfile.id, name: chart.aspectProfile.label },
     enabledAspectTypes: chart.enabledAspectTypes,
     aspectOverrideOrb: chart.aspectOverrideOrb ?? null,
@@ -61,6 +69,8 @@ export function writeChartResultJson(chart: NatalChartResult): { readonly [key: 
     hasCompleteCoreOutput: hasCompleteCoreOutput(chart),
   }
 }
+
+const cacheKeyOf = (result: JsonMap) => result['cacheKeyComponents'] ?? null
 
 function sectionCounts({ validationItems }: NatalChartResult): Record<string, number> {
   const statuses = Object.keys(CHECK_STATUSES) as CheckStatus[]

@@ -1,5 +1,6 @@
 /** An angle reduced to [0, 360). */
 export function normalizeDegrees(angle: number): number {
+  if (angle > 0 && angle < 360) return angle
   const rest = angle % 360
   // A tiny negative remainder plus 360 rounds to 360 itself, which is 0.
   return rest < 0 ? (rest + 360) % 360 : Math.abs(rest)

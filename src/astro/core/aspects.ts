@@ -69,7 +69,7 @@ function aspectsOf<Point extends ChartPoint>(
     const match = matchAspect(types, profile, from, to)
     if (!match) continue
     const exactAngle = ASPECT_TYPES[match.type].angle
-    aspects.push({ from, to, exactAngle, ...match, applying: isApplying(from, to, match.type) })
+    aspects.push({ from, to, exactAngle, applying: isApplying(from, to, match.type), ...match })
   }
   return aspects.toSorted(
     (a, b) =>

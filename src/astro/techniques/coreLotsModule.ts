@@ -2,8 +2,8 @@ import { derived, list, record, type RecordOf, stamp, text } from '../../base/re
 import type { ChartCore } from '../core/chartCore'
 import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
 import { coreLot, coreLotsOf } from './coreLots'
-import type { RequestTrace } from './requestTrace'
-import { jsonMap, resultStamp } from './resultFields'
+import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'
+import { confidenceFields, jsonMap } from './resultFields'
 import { determineSect, sectLabel } from './sect'
 
 export const CORE_LOTS_POLICY = {
@@ -18,7 +18,7 @@ export const CORE_LOTS_POLICY = {
   externalCalibrationReady: true,
 } as const
 
-export const coreLotsResult = record({
+const coreLotsResult = record({
   /** 'calculated', 'incomplete', 'requiresKnownBirthTime' or 'notCalculatedLegacyConstructor' */
   status: text(),
   ...stamp({
@@ -29,54 +29,36 @@ export const coreLotsResult = record({
   }),
   lots: list(coreLot),
   sectSnapshot: jsonMap,
-  ...resultStamp,
+  ...confidenceFields,
+  ...traceFields,
   readyForProductionPersistence: derived(
     (result: { status: string; lots: readonly unknown[] }) =>
       result.status === 'calculated' && result.lots.length === CORE_LOTS_POLICY.enabledLotIds.length,
   ),
 })
-export type CoreLotsResult = RecordOf<typeof coreLotsResult>
+export type CoreLotsResult = Omit<RecordOf<typeof coreLotsResult>, TraceKey>
 
-export function computeCoreLotsModule(core: ChartCore, trace: RequestTrace): CoreLotsResult {
+export function computeCoreLotsModule(core: ChartCore): CoreLotsResult {
   const timeAccuracy = timeAccuracyOf(core)
-  const cacheKey = {
-    ...trace.metadata,
-    chartInputHash: trace.hashes.inputHash,
-    timezoneSnapshotHash: trace.hashes.timezoneSnapshotHash,
-    settingsSnapshotHash: trace.hashes.settingsSnapshotHash,
-    coreLotsCalculationVersion: '1.0.0',
-    formulaCatalogVersion: '1.0.0',
-    policyVersion: '1.0.0',
-    zodiacSystem: core.input.settings.zodiacType,
-  }
   const sect = determineSect(core)
   if (!core.angles || core.cusps.length !== 12 || sect.isDayChart === undefined)
     return {
       status: 'requiresKnownBirthTime',
       lots: [],
-      sectSnapshot: {
-        isDayChart: null,
-        label: '未知',
-        method: 'requiresKnownBirthTime',
-        confidence: 'none',
-      },
+      sectSnapshot: { isDayChart: null, label: '未知', method: 'requiresKnownBirthTime', confidence: 'none' },
       timeAccuracy,
       resultConfidence: 'none',
       warningCodes: ['requiresKnownBirthTime'],
-      ...trace.hashes,
-      cacheKeyComponents: { ...cacheKey, sectResult: 'unknown', reuseAllowed: false },
     }
 
-  const branch = sect.isDayChart ? 'day' : 'night'
   const confidence = isBirthTimeAccurate(core)
     ? { resultConfidence: 'high', warningCodes: [] }
     : { resultConfidence: 'approximateTime', warningCodes: ['timeAccuracyWarning'] }
-  const lots = coreLotsOf(core, branch).map((lot) => ({ ...lot, dayNightMode: sect.method, ...confidence }))
+  const lots = coreLotsOf(core, sect.isDayChart ? 'day' : 'night')
   const sunHouse = core.placements.find(({ position }) => position.object === 'sun')?.house
-  const complete = lots.length === CORE_LOTS_POLICY.enabledLotIds.length
   return {
-    status: complete ? 'calculated' : 'incomplete',
-    lots,
+    status: lots.length === CORE_LOTS_POLICY.enabledLotIds.length ? 'calculated' : 'incomplete',
+    lots: lots.map((lot) => ({ dayNightMode: sect.method, ...confidence, ...lot })),
     sectSnapshot: {
       isDayChart: sect.isDayChart,
       label: sectLabel(sect),
@@ -87,7 +69,23 @@ export function computeCoreLotsModule(core: ChartCore, trace: RequestTrace): Cor
     },
     timeAccuracy,
     ...confidence,
-    ...trace.hashes,
-    cacheKeyComponents: { ...cacheKey, sectResult: branch, reuseAllowed: complete },
   }
+}
+
+export function coreLotsResultJson(result: CoreLotsResult, trace: RequestTrace) {
+  if (result.status === 'notCalculatedLegacyConstructor')
+    return coreLotsResult.write({ ...result, ...untraced('policyStatus') })
+  const { inputHash, ...snapshotHashes } = trace.hashes
+  const cacheKeyComponents = {
+    ...trace.metadata,
+    chartInputHash: inputHash,
+    ...snapshotHashes,
+    coreLotsCalculationVersion: '1.0.0',
+    formulaCatalogVersion: '1.0.0',
+    policyVersion: '1.0.0',
+    zodiacSystem: trace.timeline.settingsSnapshot['zodiacType'] ?? null,
+    sectResult: result.lots[0]?.formulaBranch ?? 'unknown',
+    reuseAllowed: result.status === 'calculated',
+  }
+  return coreLotsResult.write({ ...result, ...trace.hashes, cacheKeyComponents })
 }

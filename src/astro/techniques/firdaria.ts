@@ -1,4 +1,4 @@
-import { dateOfDayNumber, dayNumber, timeOf } from '../../base/dates'
+import { dayNumber, instantInUtc, readingInUtc } from '../../base/dates'
 import {
   derived,
   flag,
@@ -9,6 +9,7 @@ import {
   record,
   type RecordOf,
   text,
+  unwritten,
 } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
 import type { BirthTimeSnapshot } from '../core/birthTimeTypes'
@@ -56,13 +57,12 @@ interface Lords {
 }
 const displayLordOf = ({ majorLord, minorLord = majorLord }: Lords) => minorLord
 
-const lord = member(ASTRO_OBJECTS, 'sun')
-export const lordKeys = {
-  majorLord: lord,
-  majorLordName: derived(({ majorLord }: Lords) => ASTRO_OBJECTS[majorLord].name),
-  minorLord: optional(lord),
-  minorLordName: derived(({ minorLord }: Lords) => (minorLord ? ASTRO_OBJECTS[minorLord].name : null)),
+interface Bounds {
+  readonly start: Boundary
+  readonly end: Boundary
 }
+const BEGINNING: Boundary = { local: readingInUtc(0), instant: 0 }
+const lord = member(ASTRO_OBJECTS, 'sun')
 
 /** A part of life under one lord, or a share of it under a second one. */
 export const firdariaPeriod = record({
@@ -70,13 +70,18 @@ export const firdariaPeriod = record({
   level: text('major'),
   majorIndex: integer(),
   minorIndex: optional(integer()),
-  ...lordKeys,
+  majorLord: lord,
+  majorLordName: derived(({ majorLord }: Lords) => ASTRO_OBJECTS[majorLord].name),
+  minorLord: optional(lord),
+  minorLordName: derived(({ minorLord }: Lords) => (minorLord ? ASTRO_OBJECTS[minorLord].name : null)),
   displayLord: derived(displayLordOf),
   displayLordName: derived((period: Lords) => ASTRO_OBJECTS[displayLordOf(period)].name),
-  startLocalDateTime: clockReading,
-  endLocalDateTime: clockReading,
-  startInstantUtc: instant,
-  endInstantUtc: instant,
+  start: unwritten(BEGINNING),
+  end: unwritten(BEGINNING),
+  startLocalDateTime: derived(({ start }: Bounds) => clockReading.write(start.local)),
+  endLocalDateTime: derived(({ end }: Bounds) => clockReading.write(end.local)),
+  startInstantUtc: derived(({ start }: Bounds) => instant.write(start.instant)),
+  endInstantUtc: derived(({ end }: Bounds) => instant.write(end.instant)),
   startAgeYears: real(),
   endAgeYears: real(),
   /** Contains the target moment. */
@@ -95,15 +100,18 @@ export function firdariaMajors(
   let start = resolveLocalBoundary(zones, time, { ...time.localDate, ...time.localTime })
   let startAgeYears = 0
   return [...lords, ...lords].map(([majorLord, years], majorIndex) => {
-    const endYear = start.local.year + years
-    const end = resolveLocalBoundary(zones, time, anniversaryLocalDateTime(start.local, start.local, endYear))
-    const ages = { startAgeYears, endAgeYears: startAgeYears + years }
-    const period = { level: 'major', majorIndex, majorLord, ...span(start, end, target), ...ages }
+    const birthday = anniversaryLocalDateTime(start.local, start.local, start.local.year + years)
+    const end = resolveLocalBoundary(zones, time, birthday)
+    const endAgeYears = startAgeYears + years
+    const active = isWithin(target, start, end)
+    const period = { level: 'major', majorIndex, majorLord, start, end, startAgeYears, endAgeYears, active }
     start = end
-    startAgeYears += years
+    startAgeYears = endAgeYears
     return period
   })
 }
+
+const DAY = 86_400_000
 
 /** Seven equal parts, the first under the lord of the whole. A node rules its period alone. */
 export function firdariaMinors(
@@ -113,46 +121,44 @@ export function firdariaMinors(
   target: number,
   major: FirdariaPeriod,
 ): readonly FirdariaPeriod[] {
-  const { majorIndex, majorLord, startLocalDateTime: start, endLocalDateTime: end } = major
+  const { majorIndex, majorLord } = major
   const planets = FIRDARIA_SEQUENCES[sequence].lords.slice(0, 7).map(([planet]) => planet)
   const first = planets.findIndex((planet) => planet === majorLord)
-  if (first < 0) return [{ ...major, level: 'minor', minorIndex: 0, minorLord: majorLord }]
+  if (first < 0) return [{ minorIndex: 0, minorLord: majorLord, ...major, level: 'minor' }]
 
-  const firstDay = dayNumber(start)
-  const days = dayNumber(end) - firstDay
+  const days = dayNumber(major.end.local) - dayNumber(major.start.local)
+  const beginning = instantInUtc(major.start.local)
+  const endOf = (part: number) =>
+    part === 7
+      ? major.end
+      : resolveLocalBoundary(zones, time, readingInUtc(beginning + Math.floor((days * part) / 7) * DAY))
   const ageAt = (part: number) => major.startAgeYears + ((major.endAgeYears - major.startAgeYears) * part) / 7
-  const bounds = [
-    { local: start, instant: major.startInstantUtc },
-    ...[1, 2, 3, 4, 5, 6].map((part) => {
-      const date = dateOfDayNumber(firstDay + Math.floor((days * part) / 7))
-      return resolveLocalBoundary(zones, time, { ...date, ...timeOf(start) })
-    }),
-    { local: end, instant: major.endInstantUtc },
-  ]
-  return planets.map((_, minorIndex) => ({
-    level: 'minor',
-    majorIndex,
-    minorIndex,
-    majorLord,
-    minorLord: planets[(first + minorIndex) % 7]!,
-    ...span(bounds[minorIndex]!, bounds[minorIndex + 1]!, target),
-    startAgeYears: ageAt(minorIndex),
-    endAgeYears: ageAt(minorIndex + 1),
-  }))
+  let start = major.start
+  return planets.map((_, minorIndex) => {
+    const end = endOf(minorIndex + 1)
+    const period = {
+      level: 'minor',
+      majorIndex,
+      minorIndex,
+      majorLord,
+      minorLord: planets[(first + minorIndex) % 7]!,
+      start,
+      end,
+      startAgeYears: ageAt(minorIndex),
+      endAgeYears: ageAt(minorIndex + 1),
+      active: isWithin(target, start, end),
+    }
+    start = end
+    return period
+  })
 }
 
-function span(start: Boundary, end: Boundary, target: number) {
-  return {
-    startLocalDateTime: start.local,
-    endLocalDateTime: end.local,
-    startInstantUtc: start.instant,
-    endInstantUtc: end.instant,
-    active: start.instant <= target && target < end.instant,
-  }
+function isWithin(target: number, start: Boundary, end: Boundary): boolean {
+  return start.instant <= target && target < end.instant
 }
 
 /** The period that holds the target; for a moment outside all of them the first or the last. */
 export function currentPeriod(periods: readonly FirdariaPeriod[], target: number): FirdariaPeriod {
   const first = periods[0]!
-  return periods.find(({ active }) => active) ?? (target < first.startInstantUtc ? first : periods.at(-1)!)
+  return periods.find(({ active }) => active) ?? (target < first.start.instant ? first : periods.at(-1)!)
 }

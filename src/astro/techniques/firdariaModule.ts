@@ -1,7 +1,18 @@
 import { clamp } from '../../base/clamp'
 import { type ClockReading, formatIsoDate } from '../../base/dates'
 import type { Json } from '../../base/json'
-import { derived, integer, list, member, real, record, type RecordOf, stamp, text } from '../../base/record'
+import {
+  derived,
+  integer,
+  list,
+  member,
+  real,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+  unwritten,
+} from '../../base/record'
 import type { ChartCore } from '../core/chartCore'
 import { wallClockAtBirthZone } from '../core/localMoment'
 import type { ZoneTable } from '../core/zones'
@@ -14,10 +25,9 @@ import {
   firdariaPeriod,
   type FirdariaPeriod,
   type FirdariaSequence,
-  lordKeys,
 } from './firdaria'
-import type { RequestTrace } from './requestTrace'
-import { clockReading, instant, jsonMap } from './resultFields'
+import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from './requestTrace'
+import { clockReading, instant } from './resultFields'
 import type { SectDetermination } from './sect'
 
 const IDENTITY = {
@@ -38,25 +48,37 @@ export const FIRDARIA_POLICY = {
   enabledInProduction: true,
 } as const
 
+interface Current {
+  readonly major: FirdariaPeriod
+  readonly minor: FirdariaPeriod
+}
+const ofMajor = (key: string) => derived(({ major }: Current) => firdariaPeriod.write(major)[key])
+const ofMinor = (key: string) => derived(({ minor }: Current) => firdariaPeriod.write(minor)[key])
+
 /** The parts of a life under their lords, and the part that holds the target moment. */
-export const firdariaResult = record({
+const firdariaResult = record({
   ...stamp(IDENTITY),
   sequence: member(FIRDARIA_SEQUENCES, 'day'),
   sequenceName: derived((result: { sequence: FirdariaSequence }) => FIRDARIA_SEQUENCES[result.sequence].name),
-  ...lordKeys,
-  periodIndex: integer(),
-  subPeriodIndex: integer(),
-  majorStart: instant,
-  majorEnd: instant,
-  minorStart: instant,
-  minorEnd: instant,
+  major: unwritten(firdariaPeriod.fallback),
+  minor: unwritten(firdariaPeriod.fallback),
+  majorLord: ofMajor('majorLord'),
+  majorLordName: ofMajor('majorLordName'),
+  minorLord: ofMinor('minorLord'),
+  minorLordName: ofMinor('minorLordName'),
+  periodIndex: ofMajor('majorIndex'),
+  subPeriodIndex: ofMinor('minorIndex'),
+  majorStart: ofMajor('startInstantUtc'),
+  majorEnd: ofMajor('endInstantUtc'),
+  minorStart: ofMinor('startInstantUtc'),
+  minorEnd: ofMinor('endInstantUtc'),
   targetUtcInstant: instant,
   resolvedTargetLocalDateTime: clockReading,
   birthLocalDateTime: clockReading,
-  majorStartLocalDateTime: clockReading,
-  majorEndLocalDateTime: clockReading,
-  minorStartLocalDateTime: clockReading,
-  minorEndLocalDateTime: clockReading,
+  majorStartLocalDateTime: ofMajor('startLocalDateTime'),
+  majorEndLocalDateTime: ofMajor('endLocalDateTime'),
+  minorStartLocalDateTime: ofMinor('startLocalDateTime'),
+  minorEndLocalDateTime: ofMinor('endLocalDateTime'),
   majorTimeline: list(firdariaPeriod),
   /** The parts of the current major period. */
   minorTimeline: list(firdariaPeriod),
@@ -66,14 +88,11 @@ export const firdariaResult = record({
   remainingDurationMicroseconds: integer(),
   warningCodes: list(text()),
   warnings: list(text()),
-  timezoneSnapshot: jsonMap,
-  settingsSnapshot: jsonMap,
-  inputHash: text(),
-  cacheKeyComponents: jsonMap,
+  ...timelineTraceFields,
   externalCalibrationSnapshot: derived(calibrationSnapshot),
   ...stamp({ readyForInternalPersistence: true, firdariaPolicyStatus: 'commercialReleaseV1' }),
 })
-export type FirdariaResult = RecordOf<typeof firdariaResult>
+export type FirdariaResult = Omit<RecordOf<typeof firdariaResult>, TimelineTraceKey>
 
 /** None without a birth time. */
 export function computeFirdaria(
@@ -81,66 +100,62 @@ export function computeFirdaria(
   core: ChartCore,
   { isDayChart }: SectDetermination,
   target: number,
-  trace: RequestTrace,
 ): FirdariaResult | undefined {
   const { time } = core.snapshot.inputSummary
   if (isDayChart === undefined || !time.timeKnown) return undefined
   const sequence = isDayChart ? 'day' : 'night'
   const majorTimeline = firdariaMajors(zones, time, sequence, target)
-  const fullMinorTimeline = majorTimeline.flatMap((period) =>
-    firdariaMinors(zones, time, sequence, target, period),
-  )
+  const minorsOf = (period: FirdariaPeriod) => firdariaMinors(zones, time, sequence, target, period)
   const major = currentPeriod(majorTimeline, target)
-  const minorTimeline = fullMinorTimeline.filter(({ majorIndex }) => majorIndex === major.majorIndex)
+  const minorTimeline = minorsOf(major)
   const minor = currentPeriod(minorTimeline, target)
+  const { start, end } = minor
   const isAccurate = isBirthTimeAccurate(core)
-  const passed = (target - minor.startInstantUtc) / (minor.endInstantUtc - minor.startInstantUtc)
-  const { timezoneSnapshot, settingsSnapshot, timelineHashes } = trace
   return {
     sequence,
-    majorLord: major.majorLord,
-    minorLord: minor.minorLord,
-    periodIndex: major.majorIndex,
-    subPeriodIndex: minor.minorIndex ?? 0,
-    majorStart: major.startInstantUtc,
-    majorEnd: major.endInstantUtc,
-    minorStart: minor.startInstantUtc,
-    minorEnd: minor.endInstantUtc,
+    major,
+    minor,
     targetUtcInstant: target,
     resolvedTargetLocalDateTime: wallClockAtBirthZone(zones, time, target),
     birthLocalDateTime: { ...time.localDate, ...time.localTime },
-    majorStartLocalDateTime: major.startLocalDateTime,
-    majorEndLocalDateTime: major.endLocalDateTime,
-    minorStartLocalDateTime: minor.startLocalDateTime,
-    minorEndLocalDateTime: minor.endLocalDateTime,
     majorTimeline,
     minorTimeline,
-    fullMinorTimeline,
-    currentProgress: clamp(passed, 0, 1),
-    remainingDurationMicroseconds: Math.max(minor.endInstantUtc - target, 0) * 1000,
+    // A third of a chart's whole time, and few ask for it.
+    get fullMinorTimeline() {
+      return majorTimeline.flatMap(minorsOf)
+    },
+    currentProgress: clamp((target - start.instant) / (end.instant - start.instant), 0, 1),
+    remainingDurationMicroseconds: Math.max(end.instant - target, 0) * 1000,
     warningCodes: isAccurate ? [] : ['approximateBirthTime'],
     warnings: [
       '法达按传统昼夜序列、主限历法年边界、普通主限七等分副限、交点主限单段输出。',
       ...(isAccurate ? [] : ['出生时间精度非准确：昼夜宗派和法达边界置信度降低。']),
     ],
+  }
+}
+
+export function firdariaResultJson(result: FirdariaResult, trace: RequestTrace) {
+  const { timezoneSnapshot, settingsSnapshot, inputHash, ...snapshotHashes } = trace.timeline
+  const cacheKeyComponents = {
+    moduleId: IDENTITY.moduleId,
+    birthInputHash: inputHash,
+    targetUtcInstant: new Date(result.targetUtcInstant).toISOString(),
+    firdariaPolicyId: IDENTITY.policyId,
+    firdariaPolicyVersion: IDENTITY.policyVersion,
+    calculationVersion: IDENTITY.calculationVersion,
+    firdariaTimelineSchemaVersion: IDENTITY.timelineSchemaVersion,
+    ...snapshotHashes,
+    commercialReady: true,
+    enabledInProduction: true,
+    reuseAllowed: true,
+  }
+  return firdariaResult.write({
+    ...result,
     timezoneSnapshot,
     settingsSnapshot,
-    inputHash: timelineHashes.inputHash,
-    cacheKeyComponents: {
-      moduleId: IDENTITY.moduleId,
-      birthInputHash: timelineHashes.inputHash,
-      targetUtcInstant: new Date(target).toISOString(),
-      firdariaPolicyId: IDENTITY.policyId,
-      firdariaPolicyVersion: IDENTITY.policyVersion,
-      calculationVersion: IDENTITY.calculationVersion,
-      firdariaTimelineSchemaVersion: IDENTITY.timelineSchemaVersion,
-      timezoneSnapshotHash: timelineHashes.timezoneSnapshotHash,
-      settingsSnapshotHash: timelineHashes.settingsSnapshotHash,
-      commercialReady: true,
-      enabledInProduction: true,
-      reuseAllowed: true,
-    },
-  }
+    inputHash,
+    cacheKeyComponents,
+  })
 }
 
 const REFERENCE_AGES = [0, 10, 18, 31, 40, 51, 63]

@@ -1,10 +1,10 @@
 import { derived, list, record, type RecordOf, stamp, text } from '../../base/record'
 import type { TimeAccuracy } from '../core/calculationModes'
 import type { ChartCore } from '../core/chartCore'
-import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
+import { timeAccuracyOf } from './classicalContext'
 import { FIXED_STAR_POLICIES, fixedStarConjunctions, fixedStarContact } from './fixedStars'
-import type { RequestTrace } from './requestTrace'
-import { resultStamp } from './resultFields'
+import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'
+import { confidenceFields } from './resultFields'
 
 const WHITELISTS = {
   starWhitelistVersion: 'fixedStarCoreWhitelistV1',
@@ -25,7 +25,7 @@ export const FIXED_STAR_POLICY = {
   enabledInProduction: true,
 } as const
 
-export const fixedStarResult = record({
+const fixedStarResult = record({
   /** 'calculated', 'calculatedWithUnknownTime' or 'legacyModuleUnknown' */
   status: text(),
   ...stamp({
@@ -34,12 +34,13 @@ export const fixedStarResult = record({
     policyMetadata: FIXED_STAR_POLICY,
   }),
   fixedStarContacts: list(fixedStarContact),
-  ...resultStamp,
+  ...confidenceFields,
+  ...traceFields,
   readyForProductionPersistence: derived((result: { status: string }) =>
     result.status.startsWith('calculated'),
   ),
 })
-export type FixedStarResult = RecordOf<typeof fixedStarResult>
+export type FixedStarResult = Omit<RecordOf<typeof fixedStarResult>, TraceKey>
 
 const CONFIDENCE = {
   accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
@@ -55,30 +56,33 @@ const CONFIDENCE = {
   },
 } satisfies Record<TimeAccuracy, Partial<FixedStarResult>>
 
-export function computeFixedStarModule(core: ChartCore, trace: RequestTrace): FixedStarResult {
+export function computeFixedStarModule(core: ChartCore): FixedStarResult {
   const timeAccuracy = timeAccuracyOf(core)
   const confidence = CONFIDENCE[timeAccuracy]
-  return {
-    ...confidence,
-    fixedStarContacts: fixedStarConjunctions(core, confidence.resultConfidence),
+  const fixedStarContacts = fixedStarConjunctions(core, confidence.resultConfidence)
+  return { fixedStarContacts, timeAccuracy, ...confidence }
+}
+
+export function fixedStarResultJson(result: FixedStarResult, trace: RequestTrace) {
+  if (result.status === 'legacyModuleUnknown')
+    return fixedStarResult.write({ ...result, ...untraced('fixedStarPolicyStatus') })
+  const { timeAccuracy } = result
+  const { inputHash, ...snapshotHashes } = trace.hashes
+  const cacheKeyComponents = {
+    ...trace.metadata,
+    chartInputHash: inputHash,
+    ...FIXED_STAR_POLICIES,
+    ...WHITELISTS,
+    ...snapshotHashes,
+    enabledModuleIds: ['fixed_stars'],
+    birthTimeKnown: timeAccuracy !== 'unknown',
     timeAccuracy,
-    ...trace.hashes,
-    cacheKeyComponents: {
-      ...trace.metadata,
-      chartInputHash: trace.hashes.inputHash,
-      ...FIXED_STAR_POLICIES,
-      ...WHITELISTS,
-      timezoneSnapshotHash: trace.hashes.timezoneSnapshotHash,
-      settingsSnapshotHash: trace.hashes.settingsSnapshotHash,
-      enabledModuleIds: ['fixed_stars'],
-      birthTimeKnown: timeAccuracy !== 'unknown',
-      timeAccuracy,
-      angleParticipationPolicy:
-        core.angles && isBirthTimeAccurate(core)
-          ? 'reliable_time_angles_enabled'
-          : 'angles_excluded_unless_known_reliable_time',
-      contactScope: 'longitude_conjunction_only',
-      reuseAllowed: true,
-    },
+    angleParticipationPolicy:
+      timeAccuracy === 'accurate'
+        ? 'reliable_time_angles_enabled'
+        : 'angles_excluded_unless_known_reliable_time',
+    contactScope: 'longitude_conjunction_only',
+    reuseAllowed: true,
   }
+  return fixedStarResult.write({ ...result, ...trace.hashes, cacheKeyComponents })
 }

@@ -1,13 +1,14 @@
 import type { Json } from '../../base/json'
 import { derived, list, member, real, record, type RecordOf, stamp, text } from '../../base/record'
-import { formatDms, signedDifference } from '../core/angles'
+import { formatDms } from '../core/angles'
+import { angularSeparation } from '../core/aspects'
 import { PLANETS } from '../core/astroObjects'
 import type { TimeAccuracy } from '../core/calculationModes'
 import type { ChartCore } from '../core/chartCore'
 import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
 import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
 import { fixedStarsOf } from './fixedStarPositions'
-import { resultStamp } from './resultFields'
+import { confidenceFields } from './resultFields'
 
 export const FIXED_STAR_TARGET_TYPES = { planet: {}, angle: {} } as const
 export type FixedStarTargetType = keyof typeof FIXED_STAR_TARGET_TYPES
@@ -56,7 +57,7 @@ export const fixedStarContact = record({
   nature: ofStar((star) => star.traditionalNature),
   magnitude: ofStar((star) => star.magnitude),
   ...stamp({ aspect: 'conjunction', ...FIXED_STAR_POLICIES }),
-  timeAccuracy: resultStamp.timeAccuracy,
+  timeAccuracy: confidenceFields.timeAccuracy,
   confidence: text(),
   warningCodes: list(text()),
   ...stamp({ warning: '首版仅黄经合相；赤纬平行、Parans、升落恒星后置。' }),
@@ -75,7 +76,7 @@ export function fixedStarConjunctions(core: ChartCore, confidence: string): read
   const targets = targetsOf(core)
   const contacts = fixedStarsOf(core).flatMap((star) =>
     targets.flatMap((target) => {
-      const orb = Math.abs(signedDifference(target.targetLongitude, star.longitude))
+      const orb = angularSeparation(target.targetLongitude, star.longitude)
       const allowedOrb = allowedOrbOf(FIXED_STARS[star.starId], target.targetType)
       if (orb > allowedOrb) return []
       // From noon to either end of the day the Moon goes further than any star reaches.

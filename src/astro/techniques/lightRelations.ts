@@ -15,7 +15,8 @@ import { ASPECT_TYPES, type AspectType } from '../core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
 import { degreeInSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import { RAYS_POLICY, RAYS_SETTINGS } from './lightRelationsPolicy'
-import { jsonMap, resultStamp } from './resultFields'
+import { traceFields, type TraceKey, untraced } from './requestTrace'
+import { confidenceFields, jsonMap } from './resultFields'
 
 // How the classical planets help and hinder each other by the order in which their aspects become exact.
 
@@ -122,7 +123,7 @@ type RelationLists = Readonly<Record<(typeof RELATION_LISTS)[number], readonly u
 export const raysRelationTotal = (result: RelationLists): number =>
   RELATION_LISTS.reduce((total, key) => total + result[key].length, 0)
 
-export const raysResult = record({
+const raysResult = record({
   /**
    * 'calculated', 'availableWithReducedConfidence', 'requiresAccurateBirthTime', 'requiresKnownBirthTime', or
    * 'legacyModuleUnknown' when the relations were not asked for.
@@ -146,9 +147,14 @@ export const raysResult = record({
     ...Object.fromEntries(RELATION_LISTS.map((key) => [key, result[key].length])),
     total: raysRelationTotal(result),
   })),
-  ...resultStamp,
+  ...confidenceFields,
+  ...traceFields,
   readyForProductionPersistence: derived((result: { status: string }) =>
     ['calculated', 'availableWithReducedConfidence'].includes(result.status),
   ),
 })
-export type RaysResult = RecordOf<typeof raysResult>
+export type RaysResult = Omit<RecordOf<typeof raysResult>, TraceKey>
+
+export function raysResultJson(result: RaysResult) {
+  return raysResult.write({ ...result, ...untraced('raysPolicyStatus') })
+}

@@ -4,9 +4,16 @@ import { normalizeDegrees } from '../core/angles'
 import type { TimeAccuracy } from '../core/calculationModes'
 import type { ChartCore } from '../core/chartCore'
 import { timeAccuracyOf } from './classicalContext'
-import { computeMidpoints, type Midpoint, midpoint, MIDPOINT_ORB, MIDPOINT_POLICIES } from './midpoints'
-import type { RequestTrace } from './requestTrace'
-import { resultStamp } from './resultFields'
+import {
+  computeMidpoints,
+  type Midpoint,
+  midpoint,
+  midpointId,
+  MIDPOINT_ORB,
+  MIDPOINT_POLICIES,
+} from './midpoints'
+import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'
+import { confidenceFields } from './resultFields'
 
 export const MIDPOINT_POLICY = {
   ...MIDPOINT_POLICIES,
@@ -15,7 +22,7 @@ export const MIDPOINT_POLICY = {
   scope: 'short_arc_conjunction_hits_only',
 } as const
 
-export const midpointResult = record({
+const midpointResult = record({
   /** 'calculated', 'calculatedWithUnknownTime' or 'notCalculatedLegacyConstructor' */
   status: text(),
   ...stamp({
@@ -25,12 +32,13 @@ export const midpointResult = record({
   }),
   midpoints: list(midpoint),
   midpointResults: derived(contactRows),
-  ...resultStamp,
+  ...confidenceFields,
+  ...traceFields,
   readyForProductionPersistence: derived((result: { status: string }) =>
     ['calculated', 'calculatedWithUnknownTime'].includes(result.status),
   ),
 })
-export type MidpointResult = RecordOf<typeof midpointResult>
+export type MidpointResult = Omit<RecordOf<typeof midpointResult>, TraceKey>
 
 interface Contacts {
   readonly midpoints: readonly Midpoint[]
@@ -43,7 +51,7 @@ interface Contacts {
 function contactRows({ midpoints, timeAccuracy, resultConfidence, warningCodes }: Contacts): Json {
   return midpoints.flatMap((midpoint) =>
     midpoint.hits.map((hit) => ({
-      midpointId: midpoint.midpointId,
+      midpointId: midpointId(midpoint),
       pointAId: midpoint.pointA,
       pointBId: midpoint.pointB,
       pointALongitude: midpoint.pointALongitude,
@@ -81,30 +89,32 @@ const CONFIDENCE = {
   },
 } satisfies Record<TimeAccuracy, Partial<MidpointResult>>
 
-export function computeMidpointModule(core: ChartCore, trace: RequestTrace): MidpointResult {
+export function computeMidpointModule(core: ChartCore): MidpointResult {
   const timeAccuracy = timeAccuracyOf(core)
+  return { midpoints: computeMidpoints(core), timeAccuracy, ...CONFIDENCE[timeAccuracy] }
+}
+
+export function midpointResultJson(result: MidpointResult, trace: RequestTrace) {
+  if (result.status === 'notCalculatedLegacyConstructor')
+    return midpointResult.write({ ...result, ...untraced('midpointPolicyStatus') })
+  const { timeAccuracy } = result
   const birthTimeKnown = timeAccuracy !== 'unknown'
-  return {
-    ...CONFIDENCE[timeAccuracy],
-    midpoints: computeMidpoints(core),
+  const { inputHash, ...snapshotHashes } = trace.hashes
+  const cacheKeyComponents = {
+    ...trace.metadata,
+    chartInputHash: inputHash,
+    calculationVersion: '1.0.0',
+    midpointPolicyVersion: '1.0.0',
+    midpointOrbPolicyVersion: '1.0.0',
+    orbPolicyVersion: '1.0.0',
+    oppositionPolicyVersion: '1.0.0',
+    pointWhitelistVersion: MIDPOINT_POLICY.pointWhitelistVersion,
+    ...snapshotHashes,
+    birthTimeKnown,
     timeAccuracy,
-    ...trace.hashes,
-    cacheKeyComponents: {
-      ...trace.metadata,
-      chartInputHash: trace.hashes.inputHash,
-      calculationVersion: '1.0.0',
-      midpointPolicyVersion: '1.0.0',
-      midpointOrbPolicyVersion: '1.0.0',
-      orbPolicyVersion: '1.0.0',
-      oppositionPolicyVersion: '1.0.0',
-      pointWhitelistVersion: MIDPOINT_POLICY.pointWhitelistVersion,
-      timezoneSnapshotHash: trace.hashes.timezoneSnapshotHash,
-      settingsSnapshotHash: trace.hashes.settingsSnapshotHash,
-      birthTimeKnown,
-      timeAccuracy,
-      angleParticipationPolicy: birthTimeKnown ? 'known_time_angles_enabled' : 'unknown_time_angles_excluded',
-      midpointAspectScope: 'conjunction_only',
-      reuseAllowed: true,
-    },
+    angleParticipationPolicy: birthTimeKnown ? 'known_time_angles_enabled' : 'unknown_time_angles_excluded',
+    midpointAspectScope: 'conjunction_only',
+    reuseAllowed: true,
   }
+  return midpointResult.write({ ...result, ...trace.hashes, cacheKeyComponents })
 }

@@ -1,5 +1,6 @@
 import { derived, list, real, record, type RecordOf, stamp, text, unwritten } from '../../base/record'
-import { normalizeDegrees, signedDifference } from '../core/angles'
+import { normalizeDegrees } from '../core/angles'
+import { angularSeparation } from '../core/aspects'
 import { type AstroObject, PLANETS } from '../core/astroObjects'
 import type { ChartCore } from '../core/chartCore'
 import { signKeys } from '../core/positions'
@@ -34,9 +35,13 @@ interface HasLongitude {
 }
 const oppositePoint = derived((midpoint: HasLongitude) => normalizeDegrees(midpoint.longitude + 180))
 
+/** Both ends in alphabetical order: "moon/sun". */
+export function midpointId({ pointA, pointB }: { readonly pointA: string; readonly pointB: string }): string {
+  return [pointA, pointB].toSorted().join('/')
+}
+
 export const midpoint = record({
-  /** Both point keys in alphabetical order: 'moon/sun'. */
-  midpointId: text(),
+  midpointId: derived(midpointId),
   pointA: text(),
   pointB: text(),
   pointALongitude: real(),
@@ -75,25 +80,24 @@ interface Point {
 export function computeMidpoints(core: ChartCore): readonly Midpoint[] {
   const points = pointsOf(core)
   const ends = MIDPOINT_ENDS.flatMap((id) => points.find(({ pointId }) => pointId === id) ?? [])
+  const { timeKnown } = core.input.birth
   const midpoints = ends.flatMap((a, i) =>
     ends.slice(i + 1).map((b): Midpoint => {
-      const pair = [a.pointId, b.pointId]
       const longitude = shortArcMidpointLongitude(a.longitude, b.longitude)
       return {
-        midpointId: pair.toSorted().join('/'),
         pointA: a.pointId,
         pointB: b.pointId,
         pointALongitude: a.longitude,
         pointBLongitude: b.longitude,
         longitude,
-        priority: priorityOf(pair),
+        priority: priorityOf(a.pointId, b.pointId),
         hits: hitsOf(longitude, points),
-        uncertaintyFlags: core.input.birth.timeKnown ? [] : [uncertaintyOf(pair)],
+        uncertaintyFlags: timeKnown ? [] : [uncertaintyOf(a.pointId, b.pointId)],
       }
     }),
   )
-  return midpoints.toSorted(
-    (a, b) => RANKS.indexOf(a.priority) - RANKS.indexOf(b.priority) || b.hits.length - a.hits.length,
+  return PRIORITIES.flatMap((priority) =>
+    midpoints.filter((m) => m.priority === priority).toSorted((a, b) => b.hits.length - a.hits.length),
   )
 }
 
@@ -114,22 +118,27 @@ function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
 }
 
 function hitsOf(longitude: number, points: readonly Point[]): readonly MidpointHit[] {
+  const reach = MIDPOINT_ORB + 1e-9
   return points
-    .map((point) => ({ ...point, orb: Math.abs(signedDifference(point.longitude, longitude)) }))
-    .filter(({ orb }) => orb <= MIDPOINT_ORB + 1e-9)
+    .filter((point) => {
+      const distance = Math.abs(point.longitude - longitude)
+      return distance <= reach || distance >= 360 - reach
+    })
+    .map((point) => ({ orb: angularSeparation(point.longitude, longitude), ...point }))
     .toSorted((a, b) => a.orb - b.orb)
 }
 
-const RANKS = ['core', 'angleRelated', 'personalPlanet', 'all']
+const PRIORITIES = ['core', 'angleRelated', 'personalPlanet', 'all'] as const
 const PERSONAL_PLANETS: readonly PointId[] = ['sun', 'moon', 'mercury', 'venus', 'mars']
 
-function priorityOf(pair: readonly PointId[]): string {
-  if (pair.includes('sun') && pair.includes('moon')) return 'core'
-  if (pair.includes('asc') || pair.includes('mc')) return 'angleRelated'
-  return pair.some((id) => PERSONAL_PLANETS.includes(id)) ? 'personalPlanet' : 'all'
+function priorityOf(a: PointId, b: PointId): string {
+  // Pairs are formed in the order of the ends.
+  if (a === 'sun' && b === 'moon') return 'core'
+  if (b === 'asc' || b === 'mc') return 'angleRelated'
+  return PERSONAL_PLANETS.includes(a) ? 'personalPlanet' : 'all'
 }
 
 /** Without a birth time there are no angles, but the Moon may stand elsewhere. */
-function uncertaintyOf(pair: readonly PointId[]): string {
-  return pair.includes('moon') ? 'positionUncertain' : 'timeUnknownApproximation'
+function uncertaintyOf(a: PointId, b: PointId): string {
+  return a === 'moon' || b === 'moon' ? 'positionUncertain' : 'timeUnknownApproximation'
 }

@@ -1,34 +1,43 @@
 import { canonicalText, type Json, shortInputHash } from '../../base/json'
+import { text } from '../../base/record'
 import { calculationTimezoneSnapshotOf, timezoneSnapshotJson } from '../core/birthTimeTypes'
 import { calculationMetadataJson, calculationMetadataOf } from '../core/calculationMetadata'
 import type { ChartCore } from '../core/chartCore'
 import { chartCalculationSettings, chartInput } from '../core/requests'
-import type { JsonMap } from './resultFields'
+import { jsonMap, type JsonMap } from './resultFields'
 
-export interface RequestHashes {
-  readonly inputHash: string
-  readonly timezoneSnapshotHash: string
-  readonly settingsSnapshotHash: string
+// Written results tell which request they were computed from. In memory they stand in a chart that knows it, so
+// that nothing is hashed before it is written.
+
+/** In the results of lots, midpoints, fixed stars and light relations. */
+export const traceFields = {
+  inputHash: text(),
+  timezoneSnapshotHash: text(),
+  settingsSnapshotHash: text(),
+  cacheKeyComponents: jsonMap,
 }
+export type TraceKey = keyof typeof traceFields
 
-/** Tells stored results of techniques which request they belong to. */
+/** In the results of profections and firdaria. */
+export const timelineTraceFields = {
+  timezoneSnapshot: jsonMap,
+  settingsSnapshot: jsonMap,
+  inputHash: text(),
+  cacheKeyComponents: jsonMap,
+}
+export type TimelineTraceKey = keyof typeof timelineTraceFields
+
 export interface RequestTrace {
   /** How the chart was computed. */
   readonly metadata: JsonMap
-  /** In lots, midpoints and fixed stars. */
-  readonly hashes: RequestHashes
-  /** In profections and firdaria, which keep what was hashed as well. */
-  readonly timelineHashes: RequestHashes
-  readonly timezoneSnapshot: JsonMap
-  readonly settingsSnapshot: JsonMap
-}
-
-/** FNV-1a over UTF-16 code units, 32 bits. */
-export function techniqueShortHash(json: Json): string {
-  const text = canonicalText(json)
-  let hash = 0x811c9dc5
-  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 16777619)
-  return (hash >>> 0).toString(16).padStart(8, '0')
+  readonly hashes: Readonly<Record<Exclude<TraceKey, 'cacheKeyComponents'>, string>>
+  readonly timeline: {
+    readonly timezoneSnapshot: JsonMap
+    readonly settingsSnapshot: JsonMap
+    readonly inputHash: string
+    readonly timezoneSnapshotHash: string
+    readonly settingsSnapshotHash: string
+  }
 }
 
 /** `method` tells how a derived chart was made from another one. */
@@ -44,12 +53,30 @@ export function requestTrace(core: ChartCore, method: JsonMap = {}): RequestTrac
       timezoneSnapshotHash: techniqueShortHash(timezoneSnapshotJson(time)),
       settingsSnapshotHash: techniqueShortHash(settingsSnapshot),
     },
-    timelineHashes: {
+    timeline: {
+      timezoneSnapshot,
+      settingsSnapshot,
       inputHash: shortInputHash(input),
       timezoneSnapshotHash: shortInputHash(timezoneSnapshot),
       settingsSnapshotHash: shortInputHash(settingsSnapshot),
     },
-    timezoneSnapshot,
-    settingsSnapshot,
+  }
+}
+
+/** FNV-1a over UTF-16 code units, 32 bits. */
+export function techniqueShortHash(json: Json): string {
+  const text = canonicalText(json)
+  let hash = 0x811c9dc5
+  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 16777619)
+  return (hash >>> 0).toString(16).padStart(8, '0')
+}
+
+/** The trace of a technique that was not asked for; `statusKey` is where its file format says so. */
+export function untraced(statusKey: string) {
+  return {
+    inputHash: 'unknownLegacy',
+    timezoneSnapshotHash: 'unknownLegacy',
+    settingsSnapshotHash: 'unknownLegacy',
+    cacheKeyComponents: { [statusKey]: 'legacyModuleUnknown', reuseAllowed: false },
   }
 }

@@ -17,13 +17,9 @@ export const clockReading = written<ClockReading>(
 /** A map that is written as it is held. */
 export const jsonMap = written<JsonMap>({}, (map) => map)
 
-/** How far a result can be trusted, and the request that it was computed from. */
-export const resultStamp = {
+/** How far a result can be trusted. */
+export const confidenceFields = {
   timeAccuracy: member(TIME_ACCURACIES, 'unknown'),
   resultConfidence: text('none'),
   warningCodes: list(text()),
-  inputHash: text(),
-  timezoneSnapshotHash: text(),
-  settingsSnapshotHash: text(),
-  cacheKeyComponents: jsonMap,
 }
