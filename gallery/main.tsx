@@ -81,7 +81,10 @@ bindBackButton()
 const readHash = () => show(decodeURIComponent(location.hash.slice(1)))
 window.addEventListener('hashchange', readHash)
 readHash()
-createRoot(document.getElementById('root')!).render(
+/** An error names the entry that it came from. */
+const report = (error: unknown) => console.error(chosen.get(), error)
+window.addEventListener('error', (event) => report(event.error))
+createRoot(document.getElementById('root')!, { onCaughtError: report }).render(
   <StrictMode>
     <ServicesProvider value={galleryServices}>
       <Gallery />

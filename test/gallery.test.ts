@@ -91,7 +91,6 @@ test('every view fits any width and text size, fails nowhere, and bars nobody', 
     WIDTHS.map(async (width, share) => {
       const page = await openGallery(width)
       const found: string[] = []
-      page.on('pageerror', (error) => found.push(error.message))
       page.on('console', (message) => message.type() === 'error' && found.push(message.text()))
       for (const fontSize of FONT_SIZES) {
         await setFontSize(page, fontSize)

@@ -19,7 +19,7 @@ const views = observable<readonly OpenView[]>([])
 export const openViews: Pick<typeof views, 'get' | 'subscribe'> = views
 let lastId = 0
 
-export function topView(): OpenView | undefined {
+function topView(): OpenView | undefined {
   return views.get().findLast((view) => !view.isLeaving)
 }
 

@@ -38,8 +38,33 @@ export function DividedRow({ title, subtitle, leading, trailing, onClick, ...res
 
 interface SwitchProps {
   readonly value: boolean
+  /** Without it the switch is disabled. */
   readonly onChange?: (value: boolean) => void
   readonly 'data-key'?: string
+}
+
+interface SwitchButtonProps extends SwitchProps {
+  readonly className: string | undefined
+  readonly label?: string
+  readonly children?: ReactNode
+}
+
+function SwitchButton({ className, label, value, onChange, children, ...rest }: SwitchButtonProps) {
+  return (
+    <button
+      type="button"
+      role="switch"
+      className={className}
+      data-key={rest['data-key']}
+      aria-label={label}
+      aria-checked={value}
+      disabled={!onChange}
+      onClick={() => onChange?.(!value)}
+    >
+      {children}
+      <span className={css.track} />
+    </button>
+  )
 }
 
 export interface AppToggleProps extends SwitchProps {
@@ -47,21 +72,8 @@ export interface AppToggleProps extends SwitchProps {
   readonly label: string
 }
 
-export function AppToggle({ label, value, onChange, ...rest }: AppToggleProps) {
-  return (
-    <button
-      type="button"
-      role="switch"
-      className={css.toggle}
-      data-key={rest['data-key']}
-      aria-label={label}
-      aria-checked={value}
-      disabled={!onChange}
-      onClick={() => onChange?.(!value)}
-    >
-      <span className={css.track} />
-    </button>
-  )
+export function AppToggle(toggle: AppToggleProps) {
+  return <SwitchButton {...toggle} className={css.toggle} />
 }
 
 export interface SwitchRowProps extends SwitchProps {
@@ -71,23 +83,13 @@ export interface SwitchRowProps extends SwitchProps {
 }
 
 /** A setting that is on or off: the whole row switches it. */
-export function SwitchRow({ title, subtitle, value, onChange, dense = false, ...rest }: SwitchRowProps) {
+export function SwitchRow({ title, subtitle, dense = false, ...setting }: SwitchRowProps) {
   return (
-    <button
-      type="button"
-      role="switch"
-      className={css.switchRow}
-      data-key={rest['data-key']}
-      data-dense={dense}
-      aria-checked={value}
-      disabled={!onChange}
-      onClick={() => onChange?.(!value)}
-    >
+    <SwitchButton {...setting} className={dense ? css.denseSwitchRow : css.switchRow}>
       <span className={css.switchText}>
         <span className={css.title}>{title}</span>
         {subtitle && <span className={css.subtitle}>{subtitle}</span>}
       </span>
-      <span className={css.track} />
-    </button>
+    </SwitchButton>
   )
 }
