@@ -2,7 +2,7 @@ import { dateOfDayNumber, dayNumber } from '../../base/dates'
 import { enabledAspectTypes, findAspects, selectAspectPositions } from '../core/aspects'
 import type { AspectType } from '../core/aspectTypes'
 import type { ChartCore } from '../core/chartCore'
-import { validateChartInputForProduction } from '../core/chartInputChecks'
+import { requireProfessionalProvider, validateChartInputForProduction } from '../core/chartInputChecks'
 import { julianDayOf } from '../core/birthTime'
 import { computeChartCore } from '../core/computeChartCore'
 import { buildInputSummary } from '../core/inputSummary'
@@ -38,6 +38,7 @@ export interface ChartOptions extends NatalChartOptions {
 
 /** From a birth to its whole chart. Fails for a request that may not be shown to anybody. */
 export function natalChart(sky: Sky, input: ChartInput, options: NatalChartOptions): NatalChartResult {
+  requireProfessionalProvider(sky.provider.id)
   const summary = buildInputSummary(sky.zones, input)
   validateChartInputForProduction(summary)
   return completeChart(sky, computeChartCore(sky, input, { summary }), options)
