@@ -3,10 +3,16 @@ import { natalChart } from '../src/astro/charts/natalChart'
 import { PLANETS } from '../src/astro/core/astroObjects'
 import { buildChartRequest } from '../src/astro/core/chartRequest'
 import { defaultChartSettingsProfile } from '../src/astro/core/chartSettings'
+import { chartDisplayPreferences } from '../src/astro/core/displaySettings'
 import { startSky } from '../src/astro/core/sky'
 import { startSwissephModule } from '../src/astro/core/swissephModule'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { nodeAssets } from '../src/platform/nodeAssets'
+import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
+import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWheels'
+import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
+import type { WheelInput } from '../src/ui/wheel/wheelInput'
+import { wheelScene } from '../src/ui/wheel/wheelScene'
 
 interface Benchmark {
   readonly name: string
@@ -101,3 +107,34 @@ for (const { name, work, yardstick, atMost } of BENCHMARKS) {
     `${name}: ${taken.toFixed(1)} ms / ${measure.toFixed(1)} ms = ${(taken / measure).toFixed(2)} (at most ${atMost})`,
   )
 }
+
+/** A drawing has no yardstick but the patience of who looks at it: each one is timed for itself. */
+const wheels = BIRTHS.map((birth): WheelInput => {
+  const { core, aspects } = natalChart(sky, birth, { now: 0 })
+  return {
+    kind: 'natal',
+    title: '',
+    tracks: [{ owner: 'natal', points: core.snapshot.positions }],
+    cusps: core.cusps.map((cusp) => cusp.longitude),
+    angles: core.angles,
+    aspects,
+    traditionMode: 'modern',
+  }
+})
+const crowded = [singleWheel(CROWDED_SKY), doubleWheel(CROWDED_SKY, CROWDED_SKY, 'transit')]
+const skin = resolveSkin('referenceVelloranV1')
+const drawings = [...wheels, ...crowded].flatMap((wheel) =>
+  (['detailed', 'compact', 'glyphOnly'] as const).map((planetLabelMode) => {
+    const config = buildWheelRenderConfig({
+      ...chartDisplayPreferences.fallback,
+      showPointLabels: true,
+      planetLabelMode,
+    })
+    return () => void wheelScene(wheel, config, skin, 360)
+  }),
+)
+drawings.forEach(time)
+const taken = drawings.map(time)
+console.log(
+  `${taken.length} wheels: median ${medianOf(taken).toFixed(1)} ms (at most 5), slowest ${Math.max(...taken).toFixed(1)} ms (at most 20)`,
+)
