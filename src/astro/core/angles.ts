@@ -1,3 +1,5 @@
+import { twoDigits } from '../../base/dates'
+
 /** An angle reduced to [0, 360). */
 export function normalizeDegrees(angle: number): number {
   if (angle > 0 && angle < 360) return angle
@@ -15,8 +17,7 @@ export function signedDifference(to: number, from: number): number {
 /** Degrees, minutes and seconds, rounded to whole seconds: 12°30′00″. */
 export function formatDms(angle: number): string {
   const total = Math.round(normalizeDegrees(angle) * 3600) % 1_296_000
-  const two = (value: number) => String(value).padStart(2, '0')
-  return `${Math.floor(total / 3600)}°${two(Math.floor(total / 60) % 60)}′${two(total % 60)}″`
+  return `${Math.floor(total / 3600)}°${twoDigits(Math.floor(total / 60) % 60)}′${twoDigits(total % 60)}″`
 }
 
 export const radians = (degrees: number): number => (degrees * Math.PI) / 180

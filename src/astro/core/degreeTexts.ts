@@ -1,3 +1,4 @@
+import { twoDigits } from '../../base/dates'
 import { normalizeDegrees } from './angles'
 import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from './zodiacSigns'
 
@@ -7,7 +8,7 @@ export function formatDegreesMinutes(degrees: number): string {
 }
 
 export function formatArcMinutes(arcMinutes: number): string {
-  return `${Math.trunc(arcMinutes / 60)}°${String(Math.abs(arcMinutes) % 60).padStart(2, '0')}′`
+  return `${Math.trunc(arcMinutes / 60)}°${twoDigits(Math.abs(arcMinutes) % 60)}′`
 }
 
 /** Sign and whole arc minutes within it; rounding may carry a longitude into the next sign. */
