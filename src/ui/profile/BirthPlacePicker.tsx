@@ -22,13 +22,13 @@ export function showPlacePicker(start: PersonPlace, title: string): Promise<Pers
   return showAppBottomSheet((close) => <BirthPlacePicker start={start} title={title} close={close} />)
 }
 
-interface BirthPlacePickerProps {
+export interface BirthPlacePickerProps {
   readonly start: PersonPlace
   readonly title: string
   readonly close: Close<PersonPlace>
 }
 
-function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps) {
+export function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps) {
   const regions = useLoaded(loadRegions, useServices().assets)
   // Coordinates may have been typed: as long as nothing is chosen, the old place stays as it is.
   const [chosen, setChosen] = useState<PersonPlace>()
@@ -41,9 +41,11 @@ function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps) {
       onConfirm={placeName ? () => close(chosen) : undefined}
       keyPrefix="birth-place-picker"
     >
-      <Loading of={regions} failure="地点资料暂时无法读取。">
-        {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
-      </Loading>
+      <div className={css.regions}>
+        <Loading of={regions} failure="地点资料暂时无法读取。">
+          {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
+        </Loading>
+      </div>
       <p className={css.credit} lang="en">
         {REGION_CREDIT}
       </p>

@@ -1,18 +1,27 @@
 import { type ReactNode, useState } from 'react'
 import { PERSON_PROFILES_FILE } from '../../astro/records/people'
-import { defaultSelfProfile, type PersonProfile, personProfileJson } from '../../astro/records/personProfile'
+import {
+  defaultSelfProfile,
+  type PersonPlace,
+  type PersonProfile,
+  personProfileJson,
+} from '../../astro/records/personProfile'
 import { createStores } from '../../astro/records/stores'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { Opened } from '../kit/Opened'
+import { showAppBottomSheet } from '../kit/openViews'
 import { ProgressPage } from '../kit/ProgressPage'
-import { ServicesProvider, useServices } from '../kit/services'
+import { type AppServices, ServicesProvider, useServices } from '../kit/services'
 import { showToast } from '../kit/toast'
 import { showBirthDateTimePicker } from './BirthDateTimePicker'
-import { showPlacePicker } from './BirthPlacePicker'
+import { BirthPlacePicker, showPlacePicker } from './BirthPlacePicker'
 import { FIRST_CHART_STAGES } from './firstChartStages'
 import { showMonthPicker } from './MonthPicker'
 import { copyOfPerson, newPerson } from './newPerson'
 import { OwnProfileOnboarding } from './OwnProfileOnboarding'
+import { PersonForm } from './PersonForm'
+import { PlaceFigureFields } from './PlaceFigureFields'
+import { PLACE_FIGURES } from './placeFigures'
 import { showProfileEditor } from './ProfileEditor'
 import { ProfilePicker } from './ProfilePicker'
 import { showRelationPicker } from './RelationPicker'
@@ -76,8 +85,9 @@ const never = () => new Promise<never>(() => {})
 const failing = () => Promise.reject(new Error('not here'))
 
 /** Where a failure is part of the picture, the log need not hear of it. */
-function Quiet({ children }: { readonly children: ReactNode }) {
-  return <ServicesProvider value={{ ...useServices(), reportError: nothing }}>{children}</ServicesProvider>
+function Quiet({ children, ...own }: Partial<AppServices> & { readonly children: ReactNode }) {
+  const services = { ...useServices(), reportError: nothing, ...own }
+  return <ServicesProvider value={services}>{children}</ServicesProvider>
 }
 
 export const ProgressScreen = () => <ProgressPage content={FIRST_CHART_STAGES} task={never} close={nothing} />
@@ -99,6 +109,19 @@ export const PairScreen = () => (
 )
 export const NobodyScreen = () => <ProfilePicker count={1} start={[]} close={nothing} />
 
+export function mistake() {
+  const form = {
+    draft: { person: PEOPLE[0]!, typed: { latitude: '999' } },
+    onChange: nothing,
+    mistake: { field: 'latitude', message: PLACE_FIGURES.latitude.mistake } as const,
+  }
+  return (
+    <PersonForm {...form} keyPrefix="mistake" nameField={{ label: '名称', hint: '' }} offersSelf>
+      <PlaceFigureFields {...form} />
+    </PersonForm>
+  )
+}
+
 const editNew = () => showProfileEditor({ title: '新增档案', start: newPerson(NOW) })
 export const newEditor = () => <Opened open={editNew} />
 const edit = () => showProfileEditor({ title: '编辑档案', start: PEOPLE[0]! })
@@ -117,5 +140,20 @@ const place = () => showPlacePicker(PEOPLE[0]!, '选择出生地点')
 export const placePicker = () => <Opened open={place} />
 const noPlace = () => showPlacePicker(newPerson(NOW), '选择出生地点')
 export const emptyPlacePicker = () => <Opened open={noPlace} />
+
+/** The list of places is on its way, or cannot be had. */
+function placesFrom(text: () => Promise<never>) {
+  const assets = { text, bytes: text }
+  return () =>
+    showAppBottomSheet<PersonPlace>((close) => (
+      <Quiet assets={assets}>
+        <BirthPlacePicker start={PEOPLE[0]!} title="选择出生地点" close={close} />
+      </Quiet>
+    ))
+}
+const latePlaces = placesFrom(never)
+export const busyPlacePicker = () => <Opened open={latePlaces} />
+const missingPlaces = placesFrom(failing)
+export const failedPlacePicker = () => <Opened open={missingPlaces} />
 const relation = () => showRelationPicker('friend', true)
 export const relationPicker = () => <Opened open={relation} />
