@@ -32,7 +32,12 @@ const CHART_LINE_ERRORS = {
 
 type JsonObject = Readonly<Record<string, unknown>>
 
-/** The chart for one line, or what is wrong with it. */
+/**
+ * The chart for one line, or what is wrong with it. A line needs `date` (1990-06-15), `time` (08:30), `timezone`
+ * (Asia/Shanghai), `latitude` and `longitude`. It may have `name`, `personId`, `place`, `country`, `utcOffset` (+08:00),
+ * `timeAccuracy` (accurate, approximate, or unknown: then it needs no time), `now` (an ISO text with its offset) and
+ * `settings`: any fields of a request's settings, over those of natal charts.
+ */
 export function answerLine(sky: Sky, text: string, clock: Clock): Json {
   try {
     const line = parseLine(text)
