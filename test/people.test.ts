@@ -68,7 +68,9 @@ test('a new user enters their birth with a few taps', async () => {
   await tap(/天河区/)
   await tap('确定')
   await tap('开启命运星图')
-  await page.getByRole('heading', { name: '个人档案' }).waitFor()
+  const progress = page.getByRole('dialog', { name: '正在读取与档案有关的星盘结构' })
+  await progress.waitFor()
+  await progress.waitFor({ state: 'detached' })
 
   expect(await storedPeople(context)).toMatchObject([
     {
