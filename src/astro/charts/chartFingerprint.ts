@@ -1,0 +1,23 @@
+import { stableInputHash } from '../../base/json'
+import { calculationMetadataJson, calculationMetadataOf } from '../core/calculationMetadata'
+import type { ChartCore } from '../core/chartCore'
+import { chartInput } from '../core/requests'
+import type { NatalChartResult } from './natalChartResult'
+
+/**
+ * The identity of a chart in reports: what was asked for, and the moments that this meant. It is the same tomorrow
+ * and in every browser, as the chart itself is not: that holds 'now', and last digits that differ between engines.
+ */
+export function chartFingerprint(kind: string, cores: readonly ChartCore[]): string {
+  const metadata = cores.map((core) => calculationMetadataJson(calculationMetadataOf(core)))
+  const identity = [
+    cores.map((core) => chartInput.write(core.input)),
+    metadata.map(({ utcInstant }) => utcInstant),
+    metadata[0]?.calculationVersion ?? null,
+  ]
+  return `${kind}:${stableInputHash(identity).slice(0, 32)}`
+}
+
+export function natalChartFingerprint(chart: NatalChartResult): string {
+  return chartFingerprint('natal', [chart.core])
+}
