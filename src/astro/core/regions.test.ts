@@ -35,11 +35,7 @@ test('the whole table is read back from its short form', () => {
 
 test('every place is found again by each text that it is stored as', () => {
   for (const place of placeOptions(table))
-    for (const text of [
-      joinPlaceDisplay(place),
-      defaultPlaceLabel(place),
-      placeDisplayText(place),
-    ])
+    for (const text of [joinPlaceDisplay(place), defaultPlaceLabel(place), placeDisplayText(place)])
       if (findPlace(table, text)?.regionCode !== place.regionCode) expect.fail(`${place.regionCode} ${text}`)
   expect(findPlace(table, '广东')).toBeUndefined()
 })
