@@ -182,6 +182,22 @@ test('a life moves on at the local hour of birth', () => {
     )
 })
 
+test('the parts of a life follow day and night from one birthday to the next', () => {
+  const firdariaOf = (date: string, time: string) =>
+    natalChart(sky, request({ date, time }), { now: Date.UTC(2025, 0, 1) }).firdaria!
+  const day = firdariaOf('2000-03-01', '12:00')
+  expect(day.majorTimeline.slice(0, 7).map((period) => period.startAgeYears)).toEqual([
+    0, 10, 18, 31, 40, 51, 63,
+  ])
+  expect([day.major.majorLord, day.minor.minorLord]).toEqual(['mercury', 'jupiter'])
+  const night = firdariaOf('1996-02-29', '01:00')
+  expect(night.major).toMatchObject({
+    majorLord: 'jupiter',
+    start: { local: { year: 2016, month: 2, day: 28, hour: 1 } },
+    end: { local: { year: 2028, month: 2, day: 28, hour: 1 } },
+  })
+})
+
 test('the seven lots follow day and night, whatever the houses', () => {
   const { core } = natalChart(sky, request(), { now })
   const sunAt = (sun: number, houseSystem: HouseSystem): ChartCore => {
