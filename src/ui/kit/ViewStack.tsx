@@ -81,7 +81,9 @@ function ToastView() {
 function ToastMessage({ message }: { readonly message: string }) {
   const ref = useRef<HTMLOutputElement>(null)
   // The last one to open is the topmost: the dialog around it opens in a layout effect, so this must come later.
-  useEffect(() => ref.current?.showPopover(), [])
+  useEffect(() => {
+    ref.current?.showPopover()
+  }, [])
   return (
     <output ref={ref} popover="manual" className={css.toast}>
       {message}
