@@ -1,12 +1,16 @@
+import type { NatalChartResult } from '../../astro/charts/natalChartResult'
+import { moonSignHolds } from '../../astro/charts/moonSign'
+import { chartPointAspects } from '../../astro/charts/pointAspects'
 import { ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../astro/core/astroObjects'
-import type { ChartAspect } from '../../astro/core/chartAspect'
+import type { ChartPointAspect } from '../../astro/core/chartAspect'
+import { type ChartPointId, pointName } from '../../astro/core/chartPoints'
 import { type ChartCore, findBodyHouse } from '../../astro/core/chartCore'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../astro/core/positions'
 import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
-import { aspectMeaning, houseTheme, objectMeaning, SIGN_TRAITS } from './basicReadingTexts'
 import { essentialDignityLabel } from '../../astro/techniques/essentialDignityLabel'
+import { aspectMeaning, houseTheme, objectMeaning, SIGN_TRAITS } from './basicReadingTexts'
 
 /** In reading order. */
 export const READING_CATEGORIES = {
@@ -22,28 +26,28 @@ export type BasicReadingCategory = keyof typeof READING_CATEGORIES
 export interface BasicReadingItem {
   readonly id: string
   readonly category: BasicReadingCategory
+  /** Whom the item is about, when it is one alone. */
+  readonly object?: AstroObject
   readonly title: string
   readonly body: string
   /** Smaller comes first. */
   readonly priority: number
 }
 
-interface ReadableChart {
-  readonly core: ChartCore
-  readonly aspects: readonly ChartAspect[]
-}
-
 /** The short reading of a natal chart, at most 24 items by priority. */
-export function buildBasicChartReading(chart: ReadableChart): readonly BasicReadingItem[] {
+export function buildBasicChartReading(chart: NatalChartResult): readonly BasicReadingItem[] {
   const { core } = chart
-  return [
+  const isCertain = ({ object }: BasicReadingItem) => object !== 'moon' || moonSignHolds(chart)
+  const items = [
     ...coreItems(core),
     ...planetInSignReadings(core),
     ...planetInHouseItems(core),
-    ...aspectItems(chart.aspects),
+    ...aspectItems(chartPointAspects(chart)),
     ...nodeItems(core),
     ...houseThemeItems(core),
   ]
+  return items
+    .filter(isCertain)
     .toSorted((a, b) => a.priority - b.priority || (a.id < b.id ? -1 : 1))
     .slice(0, 24)
 }
@@ -64,6 +68,7 @@ function coreItems(core: ChartCore): BasicReadingItem[] {
     {
       id: 'core-asc',
       category: 'core',
+      object: 'asc',
       title: `外在入口：上升${name}`,
       body:
         `上升点描述他人最先接触到的外在节奏。这个盘的上升落在${name}，更容易以${SIGN_TRAITS[sign].style}的方式进入环境；` +
@@ -90,11 +95,12 @@ function planetInSign(
   return {
     id: `${category}-${object}`,
     category,
+    object,
     title: `${name}落${ZODIAC_SIGNS[sign].name}`,
     body:
       `${name}代表${objectMeaning(object)}。它落在${ZODIAC_SIGNS[sign].name}` +
       (dignity ? `，并带有“${dignity}”的力量状态` : '') +
-      `，说明这部分功能会以${SIGN_TRAITS[sign].style}的方式表达；实际盘面度数为${formatZodiacPosition(longitude)}，` +
+      `，说明这部分功能会以${SIGN_TRAITS[sign].style}的方式表达；${core.input.birth.timeKnown ? '实际盘面' : '当日正午'}度数为${formatZodiacPosition(longitude)}，` +
       (house
         ? `并通过第${house}宫的“${houseTheme(house)}”场景表现出来。`
         : '由于出生时间未知，此处只解读落座。'),
@@ -110,6 +116,7 @@ function planetInHouseItems(core: ChartCore): BasicReadingItem[] {
     return {
       id: `planet-house-${object}`,
       category: 'planetHouse',
+      object,
       title: `${name}落${house}宫`,
       body:
         `${name}把“${objectMeaning(object)}”带入第${house}宫。这个宫位主题是${houseTheme(house)}，` +
@@ -119,18 +126,18 @@ function planetInHouseItems(core: ChartCore): BasicReadingItem[] {
   })
 }
 
-/** The three tightest major aspects between planets. */
-function aspectItems(aspects: readonly ChartAspect[]): BasicReadingItem[] {
+/** The three tightest major aspects between planets; the list has them in this order. */
+function aspectItems(aspects: readonly ChartPointAspect[]): BasicReadingItem[] {
   const majors: readonly AspectType[] = MAJOR_ASPECTS
+  const planets: readonly ChartPointId[] = PLANETS
   return aspects
     .filter(
       ({ from, to, type }) =>
-        majors.includes(type) && PLANETS.includes(from.object) && PLANETS.includes(to.object),
+        majors.includes(type) && planets.includes(from.object) && planets.includes(to.object),
     )
-    .toSorted((a, b) => a.orb - b.orb)
     .slice(0, 3)
     .map(({ from, to, type, orb }) => {
-      const [first, second] = [ASTRO_OBJECTS[from.object].name, ASTRO_OBJECTS[to.object].name]
+      const [first, second] = [pointName(from.object), pointName(to.object)]
       return {
         id: `aspect-${from.object}-${type}-${to.object}`,
         category: 'aspect',
@@ -154,6 +161,7 @@ function nodeItems(core: ChartCore): BasicReadingItem[] {
     {
       id: `node-${node.object}`,
       category: 'node',
+      object: node.object,
       title: `${label}方向`,
       body:
         `北交点用于观察成长方向，不等同于性格全部。这个盘的${label}落在${ZODIAC_SIGNS[sign].name}，` +

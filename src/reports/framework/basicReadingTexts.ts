@@ -1,5 +1,5 @@
 import type { AspectType } from '../../astro/core/aspectTypes'
-import type { AstroObject } from '../../astro/core/astroObjects'
+import type { ChartPointId } from '../../astro/core/chartPoints'
 import type { ZodiacSign } from '../../astro/core/zodiacSigns'
 
 /** Houses 1 to 12. */
@@ -22,7 +22,7 @@ export function houseTheme(house: number): string {
   return HOUSE_THEMES[house - 1] ?? '生活主题'
 }
 
-const OBJECT_MEANINGS: Partial<Record<AstroObject, string>> = {
+const OBJECT_MEANINGS: Partial<Record<ChartPointId, string>> = {
   sun: '自我认同与生命意志',
   moon: '情绪需求与安全感',
   mercury: '思考、表达和学习方式',
@@ -42,7 +42,7 @@ const OBJECT_MEANINGS: Partial<Record<AstroObject, string>> = {
   mc: '公共方向、目标与关系的社会表达',
 }
 
-export function objectMeaning(object: AstroObject): string {
+export function objectMeaning(object: ChartPointId): string {
   return OBJECT_MEANINGS[object] ?? '专业点位所代表的辅助主题'
 }
 

@@ -1,5 +1,6 @@
+import { moonSignHolds } from '../../../astro/charts/moonSign'
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import type { ChartCore } from '../../../astro/core/chartCore'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { ELEMENTS, type Element } from './elements'
 
@@ -35,11 +36,11 @@ interface Weighted {
 }
 
 /** How the chart's weight is spread over the four elements. */
-export function elementEnergy({ snapshot, angles }: Pick<ChartCore, 'snapshot' | 'angles'>): ElementEnergy {
-  const bodies = snapshot.positions.map(({ object, longitude }) => ({
-    longitude,
-    weight: BODY_WEIGHTS[object] ?? 0,
-  }))
+export function elementEnergy(chart: NatalChartResult): ElementEnergy {
+  const { snapshot, angles } = chart.core
+  const bodies = snapshot.positions
+    .filter(({ object }) => object !== 'moon' || moonSignHolds(chart))
+    .map(({ object, longitude }) => ({ longitude, weight: BODY_WEIGHTS[object] ?? 0 }))
   const axes = angles
     ? (['asc', 'mc'] as const).map((id) => ({ longitude: angles[id], weight: ANGLE_WEIGHTS[id] }))
     : []

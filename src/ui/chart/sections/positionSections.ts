@@ -1,106 +1,116 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
-import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
+import { ASTRO_OBJECTS, type AstroObjectCategory } from '../../../astro/core/astroObjects'
 import { type ChartCore, findBodyHouse } from '../../../astro/core/chartCore'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import { houseOf } from '../../../astro/core/houses'
 import type { BodyPosition } from '../../../astro/core/positions'
-import { tableName } from '../objectNames'
+import { untimedMoonOf } from '../untimedMoon'
 import { cuspMarkOf } from './cuspMarks'
-import { column, houseText, NOTHING, placeCell, type Row, type Section } from './section'
+import { column, houseText, NOTHING, placeCell, pointCell, type Row, type Section } from './section'
 
-const COLUMNS = [
-  column('星体', 1.25),
-  column('星座度数', 1.55),
-  column('宫位', 0.85),
-  column('逆行', 0.7),
-  column('操作', 0.75),
-]
+const HOUSE = column('宫位', 0.85)
+const COLUMNS = [column('星体', 1.25), column('星座度数', 1.55), HOUSE, column('逆行', 0.7)]
 
-export function planetSection({ core }: NatalChartResult): Section {
+export function planetSection(chart: NatalChartResult): Section {
   return {
     id: 'planets',
     label: '行星',
     title: '十大行星',
-    columns: COLUMNS,
-    rows: positionRows(core, (position) => ASTRO_OBJECTS[position.object].category === 'major'),
+    ...positionTable(chart, positionRows(chart, ['major'])),
     empty: '暂无可靠数据',
   }
 }
 
-export function pointSection({ core }: NatalChartResult): Section {
+export function pointSection(chart: NatalChartResult): Section {
   return {
     id: 'points',
     label: '虚点',
     title: '小行星 虚点',
-    columns: COLUMNS,
-    rows: [
-      ...angleRows(core),
-      ...positionRows(core, ({ object }) => !['major', 'hamburg'].includes(ASTRO_OBJECTS[object].category)),
-    ],
+    ...positionTable(chart, [
+      ...angleRows(chart.core),
+      ...positionRows(chart, ['asteroid', 'special', 'virtualPoint']),
+    ]),
     empty: '暂无可靠数据',
   }
 }
 
-export function hamburgSection({ core }: NatalChartResult): Section {
+export function hamburgSection(chart: NatalChartResult): Section {
   return {
     id: 'hamburg',
     label: '汉堡',
     title: '汉堡学派虚星',
-    columns: COLUMNS,
-    rows: positionRows(core, ({ object }) => ASTRO_OBJECTS[object].category === 'hamburg'),
+    ...positionTable(chart, positionRows(chart, ['hamburg'])),
     empty: '当前没有可展示的汉堡学派虚星数据',
   }
 }
 
-function positionRows(core: ChartCore, belongs: (position: BodyPosition) => boolean): Row[] {
+/** Without a birth time there is no column of houses. */
+function positionTable({ core }: NatalChartResult, rows: readonly Row[]): Pick<Section, 'columns' | 'rows'> {
+  const isKept = (_: unknown, i: number) => COLUMNS[i] !== HOUSE || core.cusps.length === 12
+  return {
+    columns: COLUMNS.filter(isKept),
+    rows: rows.map((row) => ({ ...row, cells: row.cells.filter(isKept) })),
+  }
+}
+
+function positionRows(chart: NatalChartResult, categories: readonly AstroObjectCategory[]): Row[] {
+  const { core } = chart
   const markOf = cuspMarkOf(core.cusps)
-  return core.snapshot.positions.filter(belongs).map((position) => {
-    const { object, longitude } = position
-    const house = houseText(findBodyHouse(core.placements, object)?.house)
+  const untimedMoon = untimedMoonOf(chart)
+  return core.snapshot.positions
+    .filter(({ object }) => categories.includes(ASTRO_OBJECTS[object].category))
+    .map((position) => {
+      const { object, longitude } = position
+      const untimed = object === 'moon' ? untimedMoon : undefined
+      const house = houseText(findBodyHouse(core.placements, object)?.house)
+      return {
+        cells: [
+          pointCell(object),
+          untimed ? (untimed.sign ? { sign: untimed.sign } : untimed.text) : placeCell(longitude, markOf),
+          house,
+          ASTRO_OBJECTS[object].planetary && position.retrograde ? '逆行' : '',
+        ],
+        details: {
+          title: ASTRO_OBJECTS[object].name,
+          lines: [
+            ['黄经', untimed?.text ?? formatZodiacPosition(longitude)],
+            ['速度', speedText(position)],
+            ['状态', motionText(position)],
+            ['数据源', sourceText(position.source)],
+          ],
+        },
+      }
+    })
+}
+
+const AXIS_ENDS = [
+  ['asc', '上升'],
+  ['ic', '天底'],
+  ['dsc', '下降'],
+  ['mc', '中天'],
+] as const
+
+function angleRows({ angles, cusps }: ChartCore): Row[] {
+  if (!angles) return []
+  const longitudes = cusps.map(({ longitude }) => longitude)
+  return AXIS_ENDS.map(([id, name]) => {
+    // Not always the first, fourth, seventh and tenth: whole signs and equal houses begin elsewhere.
+    const house = houseText(houseOf(angles[id], longitudes))
     return {
-      cells: [
-        { body: object, name: tableName(object) },
-        placeCell(longitude, markOf),
-        house,
-        ASTRO_OBJECTS[object].planetary && position.retrograde ? '逆行' : '',
-        '详情',
-      ],
+      cells: [pointCell(id, name), placeCell(angles[id]), house, ''],
       details: {
-        title: ASTRO_OBJECTS[object].name,
+        title: name,
         lines: [
-          ['黄经', formatZodiacPosition(longitude)],
+          ['位置', formatZodiacPosition(angles[id])],
           ['宫位', house],
-          ['速度', speedText(position)],
-          ['状态', motionText(position)],
-          ['数据源', sourceText(position.source)],
         ],
       },
     }
   })
 }
 
-const ANGLES = [
-  { id: 'asc', name: '上升', house: 1 },
-  { id: 'ic', name: '天底', house: 4 },
-  { id: 'dsc', name: '下降', house: 7 },
-  { id: 'mc', name: '中天', house: 10 },
-] as const
-
-function angleRows({ angles }: ChartCore): Row[] {
-  if (!angles) return []
-  return ANGLES.map(({ id, name, house }) => ({
-    cells: [name, placeCell(angles[id]), houseText(house), '', '详情'],
-    details: {
-      title: name,
-      lines: [
-        ['位置', formatZodiacPosition(angles[id])],
-        ['宫位', houseText(house)],
-      ],
-    },
-  }))
-}
-
 /** +1.019433°/日 */
-export function speedText({ object, speedLongitude }: BodyPosition): string {
+function speedText({ object, speedLongitude }: BodyPosition): string {
   if (!ASTRO_OBJECTS[object].planetary) return NOTHING
   return `${speedLongitude > 0 ? '+' : ''}${speedLongitude.toFixed(6)}°/日`
 }

@@ -1,6 +1,9 @@
+import type { AspectType } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { formatArcMinutes, zodiacMinutes } from '../../../astro/core/degreeTexts'
-import { ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { tableName } from '../pointNames'
 
 /** One part of the page below the wheel: a titled table. */
 export interface Section {
@@ -18,11 +21,13 @@ export interface Column {
   readonly title: string
   /** Its share of the width. */
   readonly share: number
+  /** For texts longer than a word or two. */
+  readonly wraps?: boolean
 }
 
 export interface Row {
   readonly cells: readonly Cell[]
-  /** What a tap on the row's last cell opens. */
+  /** What the row can open. */
   readonly details?: RowDetails
 }
 
@@ -31,17 +36,26 @@ export interface RowDetails {
   readonly lines: readonly (readonly [label: string, value: string])[]
 }
 
-/** Words; a body or a place, which are drawn with their glyphs; or several of them, one below the other. */
-export type Cell = string | BodyCell | PlaceCell | readonly Cell[]
+/** Words; a point, an aspect or a place, drawn with their glyphs; or several of these, one below the other. */
+export type Cell = string | PointCell | RulersCell | AspectCell | PlaceCell | readonly Cell[]
 
-export interface BodyCell {
-  readonly body: AstroObject
+export interface PointCell {
+  readonly point: ChartPointId
   readonly name: string
+}
+
+/** Glyphs alone: the column says what they are. */
+export interface RulersCell {
+  readonly rulers: readonly AstroObject[]
+}
+
+export interface AspectCell {
+  readonly aspect: AspectType
 }
 
 export interface PlaceCell {
   readonly sign: ZodiacSign
-  readonly degrees: string
+  readonly degrees?: string
   /** 截夺: no cusp lies in the sign; 多重: more than one does. */
   readonly mark?: CuspMark
 }
@@ -52,17 +66,11 @@ export const NOTHING = '—'
 
 export const column = (title: string, share = 1): Column => ({ title, share })
 
+export const pointCell = (point: ChartPointId, name = tableName(point)): PointCell => ({ point, name })
+
 export const houseText = (house: number | undefined): string => (house ? `第${house}宫` : NOTHING)
 
 export function placeCell(longitude: number, mark?: (sign: ZodiacSign) => CuspMark | undefined): PlaceCell {
   const { sign, arcMinutes } = zodiacMinutes(longitude)
   return { sign, degrees: formatArcMinutes(arcMinutes), mark: mark?.(sign) }
-}
-
-/** What a cell says in words. */
-export function cellText(cell: Cell): string {
-  if (typeof cell === 'string') return cell
-  if ('body' in cell) return cell.name
-  if ('sign' in cell) return ZODIAC_SIGNS[cell.sign].name + cell.degrees + (cell.mark ? `(${cell.mark})` : '')
-  return cell.map(cellText).join('\n')
 }

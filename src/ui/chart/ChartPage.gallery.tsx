@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import type { AppChartType } from '../../astro/core/chartTypes'
+import { chartDisplayPreferences } from '../../astro/core/displaySettings'
+import type { PersonProfile } from '../../astro/records/personProfile'
+import { ChartPage, type ChartPageContent } from './ChartPage'
+import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
+
+const nothing = () => {}
+const display = chartDisplayPreferences.fallback
+
+interface DemoProps {
+  readonly people?: readonly PersonProfile[]
+  readonly content: ChartPageContent
+}
+
+function Demo({ people = [SAMPLE.person], content }: DemoProps) {
+  const [infoHidden, setInfoHidden] = useState(false)
+  const [chartType, setChartType] = useState<AppChartType>('natal')
+  return (
+    <ChartPage
+      people={people}
+      infoHidden={infoHidden}
+      onToggleInfo={() => setInfoHidden(!infoHidden)}
+      onSwitchPerson={nothing}
+      onEditPerson={nothing}
+      chartType={chartType}
+      onChooseType={setChartType}
+      content={content}
+    />
+  )
+}
+
+export const FullScreen = () => <Demo content={{ state: 'shown', display, ...SAMPLE }} />
+
+export const WithoutTimeScreen = () => (
+  <Demo
+    people={[SAMPLE_WITHOUT_TIME.person]}
+    content={{
+      state: 'shown',
+      display,
+      ...SAMPLE_WITHOUT_TIME,
+    }}
+  />
+)
+
+/** After a restart: drawn from what was stored, while the ephemeris loads. */
+export const StoredScreen = () => <Demo content={{ state: 'shown', display, model: SAMPLE.model }} />
+
+export const BusyScreen = () => <Demo content={{ state: 'busy' }} />
+export const EmptyScreen = () => <Demo people={[]} content={{ state: 'empty', onCreatePerson: nothing }} />
+export const FailedScreen = () => (
+  <Demo
+    content={{
+      state: 'failed',
+      message: '计算失败，请检查出生信息和高级设置后重试。',
+      onRetry: nothing,
+    }}
+  />
+)

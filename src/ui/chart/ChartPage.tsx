@@ -1,0 +1,86 @@
+import { userNotes } from '../../astro/charts/userNotes'
+import type { AppChartType } from '../../astro/core/chartTypes'
+import { PrimaryButton, TextButton } from '../kit/buttons'
+import css from './ChartPage.module.css'
+import { CHART_VIEWS } from './chartViews'
+import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
+import type { NatalPanelProps } from './NatalPanel'
+import { NoticeCard } from './NoticeCard'
+import { ChartTypeStrip } from './types/ChartTypeStrip'
+
+export interface ChartPageProps extends ChartHeaderProps {
+  readonly chartType: AppChartType
+  readonly onChooseType: (type: AppChartType) => void
+  readonly content: ChartPageContent
+}
+
+export type ChartPageContent =
+  | ({
+      readonly state: 'shown'
+      /** What the reader must know besides what the chart itself says, such as a failed save. */
+      readonly notices?: readonly string[]
+    } & ShownChart)
+  | { readonly state: 'busy' }
+  /** Nobody has been entered yet. */
+  | { readonly state: 'empty'; readonly onCreatePerson: () => void }
+  | { readonly state: 'failed'; readonly message: string; readonly onRetry: () => void }
+
+type ShownChart = Omit<NatalPanelProps, 'chartType' | 'isOwn'>
+
+/** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
+export function ChartPage({ chartType, onChooseType, content, ...header }: ChartPageProps) {
+  return (
+    <div className={css.page} data-key="chart-workspace-scroll">
+      <ChartHeader {...header} />
+      <ChartTypeStrip current={chartType} onChoose={onChooseType} />
+      {content.state === 'shown' ? (
+        <Chart {...content} chartType={chartType} isOwn={header.people[0]?.relationship === 'self'} />
+      ) : (
+        <Standby content={content} onSwitchPerson={header.onSwitchPerson} />
+      )}
+    </div>
+  )
+}
+
+function Chart({ notices = [], ...shown }: NatalPanelProps & { readonly notices?: readonly string[] }) {
+  const Panel = CHART_VIEWS[shown.chartType].open?.Panel
+  const notes = [...notices, ...(shown.chart ? userNotes(shown.chart) : [])]
+  return (
+    <>
+      {notes.length > 0 && (
+        <div className={css.notes}>
+          <NoticeCard notes={notes} />
+        </div>
+      )}
+      {Panel && <Panel {...shown} />}
+    </>
+  )
+}
+
+interface StandbyProps {
+  readonly content: Exclude<ChartPageContent, { state: 'shown' }>
+  readonly onSwitchPerson: () => void
+}
+
+/** What stands in the place of a chart. */
+function Standby({ content, onSwitchPerson }: StandbyProps) {
+  return (
+    <div className={css.standby} data-state={content.state}>
+      <div className={css.outline} />
+      {content.state === 'busy' && <p role="status">正在计算星盘…</p>}
+      {content.state === 'empty' && (
+        <>
+          <p>还没有可展示的星盘，请先建立默认档案。</p>
+          <PrimaryButton compact label="建立档案" icon="addPerson" onClick={content.onCreatePerson} />
+        </>
+      )}
+      {content.state === 'failed' && (
+        <>
+          <p role="alert">{content.message}</p>
+          <PrimaryButton compact label="重试" icon="retry" onClick={content.onRetry} />
+          <TextButton label="选择其他档案" onClick={onSwitchPerson} />
+        </>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,19 @@
+import css from './Facts.module.css'
+
+export interface FactsProps {
+  readonly facts: readonly (readonly [label: string, value: string])[]
+}
+
+/** Labels in one column, what they stand for beside them. */
+export function Facts({ facts }: FactsProps) {
+  return (
+    <dl className={css.facts}>
+      {facts.map(([label, value]) => (
+        <div key={label} className={css.fact}>
+          <dt>{label}</dt>
+          <dd>{value}</dd>
+        </div>
+      ))}
+    </dl>
+  )
+}

@@ -1,0 +1,24 @@
+import { type GlyphKey, placeGlyph } from '../wheel/glyphs/glyph'
+
+export interface GlyphIconProps {
+  readonly of: GlyphKey
+  readonly size: number
+}
+
+/** A drawn glyph in the colour of the text around it. Silent: the words beside it have its name. */
+export function GlyphIcon({ of, size }: GlyphIconProps) {
+  const { path, transform, strokeWidth } = placeGlyph(of, { x: size / 2, y: size / 2 }, size, 1.35)
+  return (
+    <svg width={size} height={size} aria-hidden style={{ flexShrink: 0 }}>
+      <path
+        d={path}
+        transform={transform}
+        fill="none"
+        stroke="currentColor"
+        strokeWidth={strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </svg>
+  )
+}

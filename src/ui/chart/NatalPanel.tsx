@@ -1,0 +1,69 @@
+import { useMemo } from 'react'
+import type { NatalChartResult } from '../../astro/charts/natalChartResult'
+import { chartPointAspects } from '../../astro/charts/pointAspects'
+import type { ChartRenderModel } from '../../astro/charts/renderModel'
+import type { AppChartType } from '../../astro/core/chartTypes'
+import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
+import type { DaylightInfo } from '../../astro/techniques/planetaryHours'
+import { buildBasicChartReading } from '../../reports/framework/basicReading'
+import { showPage } from '../kit/openViews'
+import { AnalysisPage } from './analysis/AnalysisPage'
+import { elementEnergy } from './energy/elementEnergy'
+import { EnergyCard } from './energy/EnergyCard'
+import { ExportButton } from './export/ExportButton'
+import css from './NatalPanel.module.css'
+import { natalSections } from './sections/natalSections'
+import { SectionList } from './sections/SectionList'
+import { DaylightStrip } from './wheel/DaylightStrip'
+import { WheelStage } from './wheel/WheelStage'
+
+export interface NatalPanelProps {
+  readonly chartType: AppChartType
+  /** Drawn at once, also when it was stored long ago. */
+  readonly model: ChartRenderModel
+  /** What tables and readings are made of; absent while the ephemeris loads. */
+  readonly chart?: NatalChartResult
+  readonly daylight?: DaylightInfo
+  readonly display: ChartDisplayPreferences
+  /** The chart is the reader's own. */
+  readonly isOwn: boolean
+}
+
+/** Natal charts, modern and classical: the wheel, and below it everything that was computed. */
+export function NatalPanel({ chartType, model, chart, daylight, display, isOwn }: NatalPanelProps) {
+  const sections = useMemo(() => chart && natalSections(chart, display), [chart, display])
+  const analyse = chart && (() => void showAnalysis(chart))
+  return (
+    <div className={css.panel}>
+      <div className={css.stage}>
+        <DaylightStrip
+          daylight={daylight ?? {}}
+          isApproximate={chart?.input.birth.timeAccuracy === 'approximate'}
+        />
+        <WheelStage model={model} chart={chart} display={display} onAnalyse={analyse} />
+      </div>
+      {chart && sections ? (
+        <div className={css.data}>
+          <div className={css.energy}>
+            <EnergyCard energy={elementEnergy(chart)} isOwn={isOwn} />
+          </div>
+          <SectionList sections={sections} />
+          <footer className={css.footer}>
+            <ExportButton chart={chart} chartType={chartType} />
+            <p>仅供娱乐 · 计算结果以当前保存的设置快照为准</p>
+          </footer>
+        </div>
+      ) : (
+        <p className={css.waiting} role="status">
+          正在计算盘面数据…
+        </p>
+      )}
+    </div>
+  )
+}
+
+function showAnalysis(chart: NatalChartResult): Promise<void> {
+  const reading = buildBasicChartReading(chart)
+  const aspects = chartPointAspects(chart)
+  return showPage(() => <AnalysisPage reading={reading} aspects={aspects} />)
+}

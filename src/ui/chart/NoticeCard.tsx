@@ -1,0 +1,29 @@
+import { Icon } from '../kit/Icon'
+import css from './NoticeCard.module.css'
+
+export interface NoticeCardProps {
+  /** The first one stands open, the others behind it. */
+  readonly notes: readonly string[]
+}
+
+/** What a reader should know about a chart before trusting it. */
+export function NoticeCard({ notes: [first, ...others] }: NoticeCardProps) {
+  if (!first) return null
+  return (
+    <aside className={css.card} aria-label="提示" data-key="chart-notices">
+      <Icon name="info" size={18} />
+      {others.length === 0 ? (
+        <p>{first}</p>
+      ) : (
+        <details>
+          <summary>
+            {first} <span className={css.more}>另有 {others.length} 条</span>
+          </summary>
+          {others.map((note) => (
+            <p key={note}>{note}</p>
+          ))}
+        </details>
+      )}
+    </aside>
+  )
+}

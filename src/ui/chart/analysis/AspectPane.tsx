@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import { PLANETS } from '../../../astro/core/astroObjects'
+import { ChoiceChip } from '../../kit/choices'
+import { AspectGrid } from '../aspects/AspectGrid'
+import { aspectTableObjects } from '../aspects/aspectTable'
+import { showAspectDetail } from '../details/AspectDetail'
+import { aspectSection } from '../sections/aspectSection'
+import { DataTable } from '../sections/DataTable'
+import css from './AspectPane.module.css'
+import { type AspectFilter, filterAspects } from './aspectFilter'
+
+/** The aspects of a chart as a table and as a list, cut down to what matters or whole. */
+export function AspectPane({ aspects }: { readonly aspects: readonly ChartPointAspect[] }) {
+  const [filter, setFilter] = useState<AspectFilter>({ allTypes: false, allBodies: true })
+  const shown = filterAspects(aspects, filter)
+  const points = aspects.flatMap(({ from, to }) => [from.object, to.object])
+  const list = aspectSection(shown)
+  return (
+    <>
+      <div className={css.filters}>
+        <ChoiceChip
+          label="全部类型"
+          isSelected={filter.allTypes}
+          onChange={(allTypes) => setFilter({ ...filter, allTypes })}
+        />
+        <ChoiceChip
+          label="全部星体"
+          isSelected={filter.allBodies}
+          onChange={(allBodies) => setFilter({ ...filter, allBodies })}
+        />
+      </div>
+      <h2 className={css.heading}>相位表</h2>
+      <AspectGrid
+        objects={filter.allBodies ? aspectTableObjects(points) : PLANETS}
+        aspects={shown}
+        onSelect={(aspect) => void (aspect && showAspectDetail(aspect))}
+      />
+      <h2 className={css.heading}>{list.title}</h2>
+      <DataTable {...list} />
+    </>
+  )
+}

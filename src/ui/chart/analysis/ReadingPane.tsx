@@ -1,0 +1,33 @@
+import {
+  type BasicReadingCategory,
+  type BasicReadingItem,
+  READING_CATEGORIES,
+} from '../../../reports/framework/basicReading'
+import { GlyphIcon } from '../GlyphIcon'
+import css from './ReadingPane.module.css'
+
+/** The short reading of a chart, chapter by chapter. */
+export function ReadingPane({ items }: { readonly items: readonly BasicReadingItem[] }) {
+  const categories = Object.keys(READING_CATEGORIES) as BasicReadingCategory[]
+  return categories.map((category) => {
+    const chapter = items.filter((item) => item.category === category && !isToldBefore(item, items))
+    if (chapter.length === 0) return null
+    return (
+      <section key={category} className={css.chapter}>
+        <h2 className={css.heading}>{READING_CATEGORIES[category].label}</h2>
+        {chapter.map((item) => (
+          <article key={item.id} className={css.item}>
+            <span className={css.badge}>{item.object ? <GlyphIcon of={item.object} size={22} /> : '✦'}</span>
+            <h3 className={css.title}>{item.title}</h3>
+            <p className={css.body}>{item.body}</p>
+          </article>
+        ))}
+      </section>
+    )
+  })
+}
+
+/** Sun and Moon open the reading; their signs come with the same words again among the planets. */
+function isToldBefore(item: BasicReadingItem, items: readonly BasicReadingItem[]): boolean {
+  return items.find(({ body }) => body === item.body) !== item
+}

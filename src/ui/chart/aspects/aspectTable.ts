@@ -1,0 +1,24 @@
+import { type AstroObject, PLANETS } from '../../../astro/core/astroObjects'
+import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
+
+export type GridAspect = Pick<ChartPointAspect, 'from' | 'to' | 'type' | 'orb'>
+
+const NODES: readonly AstroObject[] = ['meanNode', 'trueNode', 'southNode']
+
+/** The edges of the aspect table: planets, the first node, ascendant and midheaven, as far as the chart has them. */
+export function aspectTableObjects(points: readonly ChartPointId[]): readonly AstroObject[] {
+  const node = NODES.filter((id) => points.includes(id)).slice(0, 1)
+  return [...PLANETS, ...node, 'asc' as const, 'mc' as const].filter((id) => points.includes(id))
+}
+
+/** In either direction; of several aspects between two points the first of the list. */
+export function aspectBetween<Aspect extends GridAspect>(
+  aspects: readonly Aspect[],
+  a: ChartPointId,
+  b: ChartPointId,
+): Aspect | undefined {
+  return aspects.find(
+    ({ from, to }) => (from.object === a && to.object === b) || (from.object === b && to.object === a),
+  )
+}

@@ -1,0 +1,67 @@
+import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
+import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
+import { phaseLabel } from '../../../astro/core/chartAspect'
+import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
+import { TagLabel } from '../../kit/cards'
+import { showDialog } from '../../kit/openViews'
+import { aspectColor } from '../aspects/aspectLooks'
+import { GlyphIcon } from '../GlyphIcon'
+import { plainName } from '../pointNames'
+import { DetailFrame } from './DetailFrame'
+import type { PointDetail } from './pointDetail'
+import css from './PointDetailView.module.css'
+
+export function showPointDetail(detail: PointDetail): Promise<void> {
+  return showDialog(() => <PointDetailView detail={detail} />)
+}
+
+export function PointDetailView({ detail }: { readonly detail: PointDetail }) {
+  const { id, place, houseText, rulers, tags, formulaNote, aspects } = detail
+  return (
+    <DetailFrame title={plainName(id)} symbol={isAstroObject(id) && <GlyphIcon of={id} size={30} />}>
+      <p className={css.position}>
+        落入
+        {place.sign && <GlyphIcon of={place.sign} size={18} />}
+        {place.text}
+        {houseText && <span>{houseText}</span>}
+      </p>
+      {rulers.length > 0 && (
+        <dl className={css.rulers}>
+          {rulers.map(({ label, planet }) => (
+            <div key={label} className={css.ruler}>
+              <dt>{label}</dt>
+              <dd>
+                <GlyphIcon of={planet} size={15} />
+                {ASTRO_OBJECTS[planet].name}
+              </dd>
+            </div>
+          ))}
+        </dl>
+      )}
+      {tags.length > 0 && (
+        <p className={css.tags}>
+          {tags.map((tag) => (
+            <TagLabel key={tag} text={tag} />
+          ))}
+        </p>
+      )}
+      {formulaNote && <p className={css.note}>{formulaNote}</p>}
+      {aspects.length > 0 && (
+        <ul className={css.aspects}>
+          {aspects.map(({ other, type, orb, applying }) => (
+            <li key={other} className={css.aspect}>
+              {isAstroObject(other) ? <GlyphIcon of={other} size={18} /> : <span />}
+              <span>{plainName(other)}</span>
+              <span className={css.type} style={{ color: aspectColor(type) }}>
+                <GlyphIcon of={type} size={13} />
+                {ASPECT_TYPES[type].name} {ASPECT_TYPES[type].angle}°
+              </span>
+              <span className={css.phase}>{phaseLabel(applying)}</span>
+              <span>{formatDegreesMinutes(orb)}</span>
+            </li>
+          ))}
+        </ul>
+      )}
+    </DetailFrame>
+  )
+}

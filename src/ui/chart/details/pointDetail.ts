@@ -1,0 +1,113 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/renderModel'
+import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { AstroObject } from '../../../astro/core/astroObjects'
+import { termRulerAt } from '../../../astro/core/bounds'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
+import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
+import { signOf, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import {
+  chaldeanFaceRuler,
+  dignityLabelText,
+  essentialDignitiesOf,
+} from '../../../astro/techniques/essentialDignities'
+import { assessPlanetaryCondition } from '../../../astro/techniques/planetaryCondition'
+import { determineSect } from '../../../astro/techniques/sect'
+import { saysNothing } from '../saysNothing'
+import { sectOf } from '../sections/lotSection'
+import { untimedMoonOf, untimedMoonOfModel } from '../untimedMoon'
+import { type DrawnAspect, drawnAspects } from '../wheel/drawnChart'
+
+/** What a tap on a body tells. */
+export interface PointDetail {
+  readonly id: ChartPointId
+  /** Without a sign where that is in doubt. */
+  readonly place: { readonly sign?: ZodiacSign; readonly text: string }
+  /** 第 5 子女宫; none without a birth time. */
+  readonly houseText?: string
+  /** Who rules the degree: its bounds, by the table that is named, and its face. */
+  readonly rulers: readonly { readonly label: string; readonly planet: AstroObject }[]
+  readonly tags: readonly string[]
+  /** How a lot was found. */
+  readonly formulaNote?: string
+  /** The closest, eight at most. */
+  readonly aspects: readonly PointDetailAspect[]
+}
+
+interface PointDetailAspect extends Pick<DrawnAspect, 'type' | 'orb' | 'applying'> {
+  readonly other: ChartPointId
+}
+
+const PALACES = [
+  '命宫',
+  '财帛宫',
+  '兄弟宫',
+  '田宅宫',
+  '子女宫',
+  '奴仆宫',
+  '夫妻宫',
+  '疾厄宫',
+  '迁移宫',
+  '官禄宫',
+  '福德宫',
+  '玄秘宫',
+] as const
+const TERMS_NAMES = { egyptian: '埃及界', ptolemaic: '托勒密界' } as const
+
+export function pointDetail(
+  point: RenderPoint,
+  model: ChartRenderModel,
+  display: ChartDisplayPreferences,
+  chart?: NatalChartResult,
+): PointDetail {
+  const { id, longitude, house } = point
+  const untimed = id === 'moon' ? (chart ? untimedMoonOf(chart) : untimedMoonOfModel(model)) : undefined
+  const majors: readonly AspectType[] = MAJOR_ASPECTS
+  const { termsSystem, showAllAspectsInPointPopup } = display
+  return {
+    id,
+    place: untimed ?? { sign: signOf(longitude), text: formatZodiacPosition(longitude) },
+    houseText: house ? `第 ${house} ${PALACES[house - 1]}` : undefined,
+    rulers: untimed
+      ? []
+      : [
+          { label: TERMS_NAMES[termsSystem], planet: termRulerAt(longitude, termsSystem) },
+          { label: '十度', planet: chaldeanFaceRuler(longitude) },
+        ],
+    tags: tagsOf(point, untimed ? undefined : chart),
+    formulaNote: id === 'partOfFortune' && chart ? fortuneFormula(chart) : undefined,
+    aspects: drawnAspects(model)
+      .filter(({ from, to }) => from.object === id || to.object === id)
+      .filter(({ type }) => showAllAspectsInPointPopup || majors.includes(type))
+      .slice(0, 8)
+      .map(({ from, to, type, orb, applying }) => ({
+        other: from.object === id ? to.object : from.object,
+        type,
+        orb,
+        applying,
+      })),
+  }
+}
+
+/** Five words on the state of a body, at most. */
+function tagsOf({ id, retrograde }: RenderPoint, chart?: NatalChartResult): readonly string[] {
+  const tags = new Set<string>(retrograde ? ['逆行'] : [])
+  if (chart) {
+    const sect = determineSect(chart.core)
+    const condition = assessPlanetaryCondition(chart.core, sect).find(({ object }) => object === id)
+    const dignity = essentialDignitiesOf(chart.core, sect).find(({ object }) => object === id)
+    if (condition)
+      tags.add(condition.solarCondition).add(SPEED_TAGS[condition.speedState] ?? condition.speedState)
+    for (const label of dignity ? dignityLabelText(dignity) : []) tags.add(label)
+  }
+  return [...tags].filter((tag) => !saysNothing(tag)).slice(0, 5)
+}
+
+/** 快 and 慢 alone say nothing outside their column. */
+const SPEED_TAGS: Readonly<Record<string, string>> = { 快: '行速快', 慢: '行速慢' }
+
+function fortuneFormula({ coreArabicLots }: NatalChartResult): string | undefined {
+  const fortune = coreArabicLots.lots.find(({ lotId }) => lotId === 'fortune')
+  return fortune && `${sectOf(fortune)}公式：${fortune.formulaText}`
+}

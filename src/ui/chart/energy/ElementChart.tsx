@@ -1,0 +1,42 @@
+import { ELEMENT_COLORS, ElementDonut } from '../../kit/graphics/ElementDonut'
+import { Icon } from '../../kit/Icon'
+import css from './ElementChart.module.css'
+import { type Element, ELEMENTS } from './elements'
+
+export interface ElementChartProps {
+  readonly percentages: Readonly<Record<Element, number>>
+}
+
+/** Left and right above the ring, then left and right below it. */
+const CORNERS = ['air', 'water', 'earth', 'fire'] as const satisfies readonly Element[]
+
+/** The four shares as a ring, with each element in the corner beside its sector. */
+export function ElementChart({ percentages }: ElementChartProps) {
+  return (
+    <div className={css.chart} data-key="personality-energy-infographic">
+      <div className={css.ring}>
+        <ElementDonut percentages={percentages} size={176} />
+        <span className={css.hub}>元素分布</span>
+      </div>
+      {CORNERS.map((element) => {
+        const { name, keyword } = ELEMENTS[element]
+        return (
+          <div
+            key={element}
+            className={css.callout}
+            style={{ '--element': ELEMENT_COLORS[element] }}
+            data-key={`personality-energy-${element}`}
+          >
+            <span className={css.badge}>
+              <Icon name={element} size={20} />
+            </span>
+            <p className={css.share}>
+              {name} <span className={css.percent}>{percentages[element]}%</span>
+            </p>
+            <p className={css.keyword}>{keyword}</p>
+          </div>
+        )
+      })}
+    </div>
+  )
+}

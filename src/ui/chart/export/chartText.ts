@@ -1,0 +1,132 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { chartPointAspects } from '../../../astro/charts/pointAspects'
+import { formatDms } from '../../../astro/core/angles'
+import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
+import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
+import { birthTimeText } from '../../../astro/core/birthTimeText'
+import { phaseLabel } from '../../../astro/core/chartAspect'
+import { type ChartCore, findBodyHouse } from '../../../astro/core/chartCore'
+import { pointName } from '../../../astro/core/chartPoints'
+import { formatDegreesMinutes, formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
+import { CUSTOM_ORBS } from '../../../astro/core/orbProfiles'
+import { placeText } from '../../../astro/core/places'
+import type { ChartInput } from '../../../astro/core/requests'
+import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { type ClockReading, formatClockTime, formatIsoDate, twoDigits } from '../../../base/dates'
+import { untimedMoonOf } from '../untimedMoon'
+
+export interface ChartTextExport {
+  /** 本命盘 */
+  readonly kind: string
+  readonly name: string
+  readonly text: string
+}
+
+/** A chart as a document to keep or to share. */
+export function natalChartText(
+  chart: NatalChartResult,
+  kind: string,
+  exportedAt: ClockReading,
+): ChartTextExport {
+  const { input, core } = chart
+  const sections = [
+    [`澄曜 · ${kind}资料`, `生成时间：${formatIsoDate(exportedAt)} ${formatClockTime(exportedAt)}`],
+    ['【当事人】', ...personLines(input)],
+    ['【排盘设置】', ...settingsLines(chart)],
+    ['【四轴与宫位】', ...houseLines(core)],
+    ['【行星落点】', ...placementLines(chart)],
+    ['【主要相位】', ...aspectLines(chart)],
+  ]
+  const text = `${sections.map((lines) => lines.join('\n')).join('\n\n')}\n`
+  return { kind, name: nameOf(input), text }
+}
+
+function nameOf({ name }: ChartInput): string {
+  return name.trim() || '未命名'
+}
+
+function personLines(input: ChartInput): string[] {
+  const { birth, location } = input
+  return [
+    `姓名：${nameOf(input)}`,
+    `出生：${birth.date} ${birth.timeKnown ? '' : '· '}${birthTimeText(birth)}`,
+    `地点：${placeText(location.name)}`,
+    `时区：${birth.timezone}（${birth.utcOffset}）`,
+    `出生时间状态：${birth.timeKnown ? '已知' : '未知'}`,
+  ]
+}
+
+function settingsLines({
+  input: { settings },
+  aspectProfile,
+  enabledAspectTypes,
+}: NatalChartResult): string[] {
+  const types = enabledAspectTypes.map((type) => ASPECT_TYPES[type]).toSorted((a, b) => a.angle - b.angle)
+  return [
+    `黄道体系：${settings.zodiacType === 'sidereal' ? '恒星黄道' : '热带黄道'}`,
+    `宫制：${HOUSE_SYSTEMS[settings.houseSystem].name}`,
+    `交点：${settings.nodeType === 'meanNode' ? '平北交' : '真北交'}`,
+    `相位容许度：${aspectProfile.id.startsWith(CUSTOM_ORBS) ? customOrbText(aspectProfile.orbs.conjunction) : aspectProfile.label}`,
+    `相位类型：${types.map(({ name }) => name).join('、')}`,
+  ]
+}
+
+function customOrbText(orb: number): string {
+  const isWhole = Math.abs(orb - Math.round(orb)) < 1e-9
+  return `自定义 ${orb.toFixed(isWhole ? 0 : 1)}°`
+}
+
+const AXES = [
+  ['上升', 'asc'],
+  ['天顶', 'mc'],
+  ['下降', 'dsc'],
+  ['天底', 'ic'],
+] as const
+
+function houseLines({ angles, cusps }: ChartCore): string[] {
+  return [
+    ...(angles ? AXES.map(([name, id]) => `${name}：${formatZodiacPosition(angles[id])}`) : []),
+    ...(cusps.length === 0
+      ? ['宫位：出生时间未知或当前设置不计算宫位']
+      : cusps.map(({ house, longitude }) => `第${house}宫：${formatZodiacPosition(longitude)}`)),
+  ]
+}
+
+function placementLines(chart: NatalChartResult): string[] {
+  const { core } = chart
+  const untimedMoon = untimedMoonOf(chart)
+  return core.snapshot.positions.map(({ object, longitude, retrograde }) => {
+    const { name, planetary } = ASTRO_OBJECTS[object]
+    if (object === 'moon' && untimedMoon) return `${name} ${untimedMoon.text}`
+    const house = findBodyHouse(core.placements, object)?.house
+    return (
+      `${name} ${ZODIAC_SIGNS[signOf(longitude)].name}${formatDms(degreeInSign(longitude))}` +
+      (planetary && retrograde ? ' R' : '') +
+      (house ? ` · 第${house}宫` : '')
+    )
+  })
+}
+
+function aspectLines(chart: NatalChartResult): string[] {
+  const aspects = chartPointAspects(chart)
+  if (aspects.length === 0) return ['当前设置下无主要相位。']
+  return aspects.map(({ from, to, type, orb, applying }) => {
+    const phase = applying === undefined ? '' : ` · ${phaseLabel(applying)}`
+    return `${pointName(from.object)} ${ASPECT_TYPES[type].name} ${pointName(to.object)} · 容许度 ${formatDegreesMinutes(orb)}${phase}`
+  })
+}
+
+/** The characters that file systems refuse. */
+const REFUSED = /[\\/:*?"<>|]/g
+
+export function sanitizeExportFileName(name: string): string {
+  return name.replaceAll(REFUSED, '_').trim() || '未命名'
+}
+
+/** 澄曜_小满_本命盘_20261225_0853.txt */
+export function chartTextFileName({ name, kind }: ChartTextExport, exportedAt: ClockReading): string {
+  const day = formatIsoDate(exportedAt).replaceAll('-', '')
+  const time = twoDigits(exportedAt.hour) + twoDigits(exportedAt.minute)
+  return `澄曜_${sanitizeExportFileName(name)}_${kind}_${day}_${time}.txt`
+}

@@ -1,0 +1,34 @@
+import { readingInUtc, type ClockReading } from '../../../base/dates'
+
+/** What the device's own clock shows. */
+export function deviceReading(instant: number): ClockReading {
+  return readingInUtc(instant - new Date(instant).getTimezoneOffset() * 60_000)
+}
+
+export interface SharedText {
+  readonly fileName: string
+  readonly text: string
+  readonly subject: string
+  readonly message: string
+}
+
+/** Hands a text file to the share sheet, or to the downloads where the device has none. */
+export async function shareTextFile({ fileName, text, subject, message }: SharedText): Promise<void> {
+  const file = new File([text], fileName, { type: 'text/plain' })
+  const shared = { files: [file], title: subject, text: message }
+  // Desktop browsers have the function too, and refuse files.
+  if (!navigator.canShare?.(shared)) return download(file)
+  try {
+    await navigator.share(shared)
+  } catch (error) {
+    // Closing the sheet without a choice is an answer too.
+    if (!(error instanceof DOMException && error.name === 'AbortError')) throw error
+  }
+}
+
+function download(file: File): void {
+  const url = URL.createObjectURL(file)
+  const link = Object.assign(document.createElement('a'), { href: url, download: file.name })
+  link.click()
+  URL.revokeObjectURL(url)
+}

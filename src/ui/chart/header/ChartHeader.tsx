@@ -1,0 +1,71 @@
+import type { PersonProfile } from '../../../astro/records/personProfile'
+import { birthTimeText } from '../../../astro/core/birthTimeText'
+import { IconSquareButton } from '../../kit/buttons'
+import { ProfileAvatar } from '../../profile/ProfileAvatar'
+import css from './ChartHeader.module.css'
+import { showPersonalInfo } from './PersonalInfo'
+
+export interface ChartHeaderProps {
+  /** One, or two for a chart of a relationship. */
+  readonly people: readonly PersonProfile[]
+  /** Names and birth data are not to be seen. */
+  readonly infoHidden: boolean
+  readonly onToggleInfo: () => void
+  readonly onSwitchPerson: () => void
+  readonly onEditPerson: (person: PersonProfile) => void
+}
+
+/** Whose chart it is. The name opens the birth data, the arrows another person. */
+export function ChartHeader({
+  people,
+  infoHidden,
+  onToggleInfo,
+  onSwitchPerson,
+  onEditPerson,
+}: ChartHeaderProps) {
+  const showsPeople = people.length > 0 && !infoHidden
+  return (
+    <header className={css.header} data-key="workspace-subject-header">
+      {showsPeople ? (
+        <button
+          type="button"
+          className={css.people}
+          data-key="chart-subject-info"
+          onClick={() => void showPersonalInfo(people, onEditPerson)}
+        >
+          {people.map((person) => (
+            <PersonLine key={person.id} person={person} isCompact={people.length > 1} />
+          ))}
+        </button>
+      ) : (
+        <span className={css.title}>星盘</span>
+      )}
+      <IconSquareButton
+        label="切换档案"
+        icon="swap"
+        onClick={onSwitchPerson}
+        data-key="workspace-profile-selector"
+      />
+      <IconSquareButton
+        label={infoHidden ? '显示个人信息' : '隐藏个人信息'}
+        icon={infoHidden ? 'show' : 'hide'}
+        onClick={onToggleInfo}
+        data-key="chart-privacy-toggle"
+      />
+    </header>
+  )
+}
+
+function PersonLine({ person, isCompact }: { readonly person: PersonProfile; readonly isCompact: boolean }) {
+  return (
+    <span className={css.person} data-compact={isCompact}>
+      <ProfileAvatar gender={person.gender} size={isCompact ? 20 : 26} />
+      <span className={css.words}>
+        <span className={css.name}>{person.name}</span>
+        <span className={css.birth}>
+          {person.date} {birthTimeText(person)}
+        </span>
+      </span>
+    </span>
+  )
+}

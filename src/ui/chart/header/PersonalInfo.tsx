@@ -1,0 +1,70 @@
+import { placeText } from '../../../astro/core/places'
+import type { PersonProfile } from '../../../astro/records/personProfile'
+import { birthTimeText } from '../../../astro/core/birthTimeText'
+import { PERSON_GENDERS } from '../../../astro/records/personChoices'
+import { TextButton } from '../../kit/buttons'
+import { InfoCard, TagLabel } from '../../kit/cards'
+import { BottomSheetFrame } from '../../kit/frames'
+import { showAppBottomSheet } from '../../kit/openViews'
+import { Facts } from '../Facts'
+import css from './PersonalInfo.module.css'
+
+/** The birth data behind a chart; whoever is to be corrected goes to `onEdit`. */
+export async function showPersonalInfo(
+  people: readonly PersonProfile[],
+  onEdit: (person: PersonProfile) => void,
+): Promise<void> {
+  const chosen = await showAppBottomSheet<PersonProfile>((close) => (
+    <PersonalInfo people={people} onEdit={close} />
+  ))
+  if (chosen) onEdit(chosen)
+}
+
+const ROLES = ['甲方', '乙方'] as const
+
+export interface PersonalInfoProps {
+  readonly people: readonly PersonProfile[]
+  readonly onEdit: (person: PersonProfile) => void
+}
+
+export function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
+  const isPair = people.length > 1
+  return (
+    <BottomSheetFrame title="个人信息">
+      <div className={css.people}>
+        {people.map((person, i) => (
+          <InfoCard
+            key={person.id}
+            title={
+              <span className={css.name}>
+                {isPair && <TagLabel text={ROLES[i]!} />}
+                {person.name}
+              </span>
+            }
+            trailing={
+              <TextButton
+                label="编辑"
+                icon="edit"
+                onClick={() => onEdit(person)}
+                data-key={`chart-subject-edit-button${isPair ? `-${i}` : ''}`}
+              />
+            }
+          >
+            <Facts facts={factsOf(person)} />
+          </InfoCard>
+        ))}
+      </div>
+      <p className={css.note}>如需修改现居地，请进入个人档案编辑。</p>
+    </BottomSheetFrame>
+  )
+}
+
+function factsOf(person: PersonProfile): [label: string, value: string][] {
+  const { gender, date, placeName, latitude, longitude, timezone, utcOffset } = person
+  return [
+    ['性别', PERSON_GENDERS[gender].name],
+    ['出生时间', `${date} ${birthTimeText(person)}`],
+    ['出生地点', placeText(placeName)],
+    ['地点参数', `${latitude.toFixed(4)}, ${longitude.toFixed(4)} · ${timezone} ${utcOffset}`],
+  ]
+}

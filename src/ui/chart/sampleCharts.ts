@@ -1,0 +1,98 @@
+import { natalChart } from '../../astro/charts/natalChart'
+import { buildNatalRenderModel } from '../../astro/charts/natalRenderModel'
+import type { AstroObject } from '../../astro/core/astroObjects'
+import { buildChartRequest } from '../../astro/core/chartRequest'
+import { defaultChartSettingsProfile } from '../../astro/core/chartSettings'
+import { ephemerisProviderCapabilities } from '../../astro/core/ephemerisProvider'
+import { anglesOf, cuspsOf } from '../../astro/core/houses'
+import { positionOf } from '../../astro/core/positions'
+import type { Sky } from '../../astro/core/sky'
+import { computeSunriseSunset } from '../../astro/techniques/planetaryHours'
+import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
+
+// What the ephemeris answers for Beijing, 2000-01-01 12:00: longitude, latitude and daily motion. The gallery
+// needs no more of a sky; everything else in its charts is computed from this.
+const NOON = 2451544.6666666665
+const POSITIONS: Readonly<Partial<Record<AstroObject, readonly [number, number, number]>>> = {
+  sun: [280.0291, 0.0002, 1.0194],
+  moon: [219.308, 5.2175, 12.07411],
+  mercury: [271.3708, -0.9622, 1.55451],
+  venus: [241.1628, 2.0756, 1.20866],
+  mars: [327.7047, -1.0719, 0.77566],
+  jupiter: [25.2397, -1.2639, 0.03963],
+  saturn: [40.4024, -2.4464, -0.02055],
+  uranus: [314.7924, -0.6584, 0.05019],
+  neptune: [303.1812, 0.2351, 0.0355],
+  pluto: [251.443, 10.8548, 0.03524],
+  juno: [277.872, 9.4537, 0.37229],
+  meanNode: [125.0583, 0, -0.05295],
+  southNode: [305.0583, 0, -0.05295],
+  lilith: [263.4272, 3.4234, 0.11133],
+}
+const CUSPS = [
+  11.1203, 49.1926, 74.6165, 95.9988, 118.3543, 147.2528, 191.1203, 229.1926, 254.6165, 275.9988, 298.3543,
+  327.2528,
+]
+
+/** With the Moon where it stands, or moved to the end of its sign. */
+function sampleSky(moon = POSITIONS.moon![0]): Sky {
+  return {
+    zones: {
+      offsetAt: () => ({ seconds: 28_800, daylightSaving: false }),
+      offsetOnClock: () => ({ seconds: 28_800, daylightSaving: false, came: 'once' }),
+    },
+    provider: {
+      id: 'high_precision',
+      description: 'Beijing, 2000-01-01 12:00',
+      capabilities: {
+        ...ephemerisProviderCapabilities.fallback,
+        supportedObjects: Object.keys(POSITIONS) as AstroObject[],
+      },
+      position(object, _settings, julianDay) {
+        const [longitude, latitude, speedLongitude] = POSITIONS[object]!
+        const noon = object === 'moon' ? moon : longitude
+        const moved = noon + speedLongitude * (julianDay - NOON)
+        return positionOf({
+          object,
+          julianDay,
+          longitude: moved,
+          latitude,
+          speedLongitude,
+          source: 'high_precision_ephemeris',
+        })
+      },
+      houses: () => ({
+        system: 'placidus',
+        angles: anglesOf(CUSPS[0]!, CUSPS[9]!, 276.5338),
+        cusps: cuspsOf('placidus', CUSPS),
+      }),
+    },
+  }
+}
+
+const PERSON: PersonProfile = {
+  ...defaultSelfProfile,
+  id: 'sample',
+  name: '林小满',
+  date: '2000-01-01',
+  time: '12:00',
+  gender: 'female',
+}
+
+export const SAMPLE = sampleChart(PERSON, sampleSky())
+/** With the Moon on its way from one sign to the next. */
+export const SAMPLE_WITHOUT_TIME = sampleChart(
+  { ...PERSON, id: 'timeless', name: '周予安', gender: 'male', timeKnown: false, timeAccuracy: 'unknown' },
+  sampleSky(238),
+)
+
+function sampleChart(person: PersonProfile, sky: Sky) {
+  const request = buildChartRequest(person, defaultChartSettingsProfile('natal').calculation)
+  const chart = natalChart(sky, request, { now: Date.UTC(2026, 0, 1) })
+  return {
+    person,
+    chart,
+    model: buildNatalRenderModel(chart),
+    daylight: computeSunriseSunset(sky, chart.core.snapshot.inputSummary),
+  }
+}

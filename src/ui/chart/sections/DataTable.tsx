@@ -1,0 +1,117 @@
+import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
+import { ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { BottomSheetFrame } from '../../kit/frames'
+import { showAppBottomSheet } from '../../kit/openViews'
+import { aspectColor, aspectTableName } from '../aspects/aspectLooks'
+import { Facts } from '../Facts'
+import { GlyphIcon } from '../GlyphIcon'
+import { type GlyphKey, GLYPHS } from '../../wheel/glyphs/glyph'
+import css from './DataTable.module.css'
+import { type Cell, column, NOTHING, type PlaceCell, type RowDetails, type Section } from './section'
+
+const DETAILS_COLUMN = column('操作', 0.7)
+
+export function DataTable({ columns, rows, empty }: Pick<Section, 'columns' | 'rows' | 'empty'>) {
+  if (rows.length === 0) return <p className={css.empty}>{empty}</p>
+  const hasDetails = rows.some(({ details }) => details)
+  const all = hasDetails ? [...columns, DETAILS_COLUMN] : columns
+  const width = all.reduce((sum, { share }) => sum + share, 0)
+  return (
+    <div className={css.frame}>
+      <table className={css.table}>
+        <thead>
+          <tr>
+            {all.map(({ title, share }, i) => (
+              <th key={i} scope="col" style={{ width: `${(share / width) * 100}%` }}>
+                {title}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>
+          {rows.map(({ cells, details }, row) => (
+            <tr key={row}>
+              {columns.map(({ wraps }, i) => (
+                <td key={i} data-wraps={wraps}>
+                  <CellView cell={cells[i] ?? NOTHING} />
+                </td>
+              ))}
+              {hasDetails && <td>{details ? <DetailsButton details={details} /> : NOTHING}</td>}
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  )
+}
+
+function CellView({ cell }: { readonly cell: Cell }) {
+  if (typeof cell === 'string') return cell
+  if ('sign' in cell) return <PlaceView place={cell} />
+  if ('point' in cell)
+    return (
+      <span className={css.point}>
+        {cell.point in GLYPHS ? <GlyphIcon of={cell.point as GlyphKey} size={18} /> : <span />}
+        {cell.name}
+      </span>
+    )
+  if ('rulers' in cell)
+    return (
+      <span className={css.rulers}>
+        {cell.rulers.map((ruler) => (
+          <span
+            key={ruler}
+            role="img"
+            aria-label={ASTRO_OBJECTS[ruler].name}
+            title={ASTRO_OBJECTS[ruler].name}
+          >
+            <GlyphIcon of={ruler} size={16} />
+          </span>
+        ))}
+      </span>
+    )
+  if ('aspect' in cell)
+    return (
+      <span className={css.aspect} style={{ color: aspectColor(cell.aspect) }}>
+        <GlyphIcon of={cell.aspect} size={14} />
+        {aspectTableName(cell.aspect)}
+      </span>
+    )
+  return cell.map((line, i) => (
+    <span key={i} className={css.line}>
+      <CellView cell={line} />
+    </span>
+  ))
+}
+
+function PlaceView({ place: { sign, degrees, mark } }: { readonly place: PlaceCell }) {
+  return (
+    <span className={css.place}>
+      <GlyphIcon of={sign} size={16} />
+      <span className={css.sign}>{ZODIAC_SIGNS[sign].name}</span>
+      <span className={css.degrees}>{degrees}</span>
+      {mark && <small className={css.mark}>{mark}</small>}
+    </span>
+  )
+}
+
+function DetailsButton({ details }: { readonly details: RowDetails }) {
+  return (
+    <button
+      type="button"
+      className={css.details}
+      aria-label={`${details.title}详情`}
+      onClick={() => void showAppBottomSheet(() => <DetailsSheet {...details} />)}
+    >
+      详情
+    </button>
+  )
+}
+
+function DetailsSheet({ title, lines }: RowDetails) {
+  return (
+    <BottomSheetFrame title={title}>
+      <Facts facts={lines} />
+    </BottomSheetFrame>
+  )
+}

@@ -1,0 +1,78 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { AstroObject } from '../../../astro/core/astroObjects'
+import { hasReliableHouses } from '../../../astro/techniques/classicalContext'
+import { dignityLabelText, essentialDignitiesOf } from '../../../astro/techniques/essentialDignities'
+import { assessPlanetaryCondition } from '../../../astro/techniques/planetaryCondition'
+import { determineSect } from '../../../astro/techniques/sect'
+import { saysNothing } from '../saysNothing'
+import { isDegreeKnown } from '../untimedMoon'
+import { column, NOTHING, pointCell, type Section } from './section'
+
+/** What the seven planets have from their place in the zodiac, and who rules it. */
+export function essentialDignitySection(chart: NatalChartResult): Section {
+  const dignities = essentialDignitiesOf(chart.core, determineSect(chart.core))
+  return {
+    id: 'essentialDignities',
+    label: '先天',
+    title: '先天黄道',
+    columns: [
+      column('星体', 1.2),
+      { ...column('状态', 1.2), wraps: true },
+      column('守护', 0.7),
+      column('擢升', 0.7),
+      column('三分', 1),
+      column('界', 0.6),
+      column('面', 0.6),
+      column('分', 0.5),
+    ],
+    rows: dignities.filter(isDegreeKnown(chart)).map((dignity) => {
+      const { domicile, exaltation, triplicity, bound, face } = dignity.rulers
+      return {
+        cells: [
+          pointCell(dignity.object),
+          dignityLabelText(dignity).map(told),
+          ...[domicile, exaltation, triplicity, bound, face].map(rulerCell),
+          String(dignity.score),
+        ],
+      }
+    }),
+    empty: '暂无可靠数据',
+  }
+}
+
+const told = (label: string) => (saysNothing(label) ? NOTHING : label)
+
+const rulerCell = (rulers: readonly AstroObject[]) => (rulers.length > 0 ? { rulers } : NOTHING)
+
+/** What the seven planets have from their motion, the Sun and their houses. */
+export function accidentalDignitySection(chart: NatalChartResult): Section {
+  const hasHouses = hasReliableHouses(chart.core)
+  return {
+    id: 'accidentalDignities',
+    label: '后天',
+    title: '后天状态',
+    columns: [
+      column('星体', 1),
+      column('速度/方位', 0.9),
+      { ...column('太阳状态', 1.25), wraps: true },
+      { ...column('宗派', 1), wraps: true },
+      column('喜乐', 0.75),
+      column('宫位强弱', 1),
+    ],
+    rows: assessPlanetaryCondition(chart.core, determineSect(chart.core))
+      .filter(isDegreeKnown(chart))
+      .map(
+        ({ object, speedState, orientalOccidental, solarCondition, sectStatus, inJoy, houseStrength }) => ({
+          cells: [
+            pointCell(object),
+            [speedState, told(orientalOccidental)],
+            told(solarCondition),
+            sectStatus,
+            hasHouses ? (inJoy ? '是' : '否') : NOTHING,
+            houseStrength,
+          ],
+        }),
+      ),
+    empty: '暂无可靠数据',
+  }
+}

@@ -1,0 +1,56 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
+import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
+import { FIXED_STARS, type FixedStar } from '../../../astro/techniques/fixedStarCatalog'
+import { column, placeCell, pointCell, type Section } from './section'
+
+const STAR_NAMES: Readonly<Record<FixedStar, string>> = {
+  regulus: '轩辕十四',
+  spica: '角宿一',
+  aldebaran: '毕宿五',
+  antares: '心宿二',
+  fomalhaut: '北落师门',
+  sirius: '天狼星',
+  algol: '大陵五',
+  vega: '织女一',
+  capella: '五车二',
+  betelgeuse: '参宿四',
+  polaris: '勾陈一',
+}
+
+export function fixedStarSection({ fixedStars }: NatalChartResult): Section {
+  return {
+    id: 'fixedStars',
+    label: '恒星',
+    title: '恒星合相',
+    columns: [
+      column('恒星', 1.2),
+      column('目标', 1.1),
+      column('恒星黄经', 1.45),
+      column('容许度', 0.9),
+      column('性质', 1.2),
+    ],
+    rows: fixedStars.fixedStarContacts.map(({ starId, starLongitude, targetPointId, orb }) => ({
+      cells: [
+        STAR_NAMES[starId],
+        pointCell(targetPointId as ChartPointId),
+        placeCell(starLongitude),
+        formatDegreesMinutes(orb),
+        natureText(FIXED_STARS[starId].traditionalNature),
+      ],
+    })),
+    empty: '当前盘没有命中容许度的恒星合相',
+  }
+}
+
+/** "Mars-Jupiter" → 火星 木星 */
+function natureText(nature: string): string {
+  return nature
+    .split('-')
+    .map((planet) => {
+      const key = planet.toLowerCase()
+      return isAstroObject(key) ? ASTRO_OBJECTS[key].name : planet
+    })
+    .join(' ')
+}

@@ -1,0 +1,84 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ChartTraditionMode } from '../../../astro/core/calculationModes'
+import { type ChartCore, findBodyHouse } from '../../../astro/core/chartCore'
+import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import { MODERN_RULERS, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
+import { tableName } from '../pointNames'
+import { cuspMarkOf } from './cuspMarks'
+import { column, houseText, NOTHING, placeCell, pointCell, type Section } from './section'
+
+/** Where the rulers of each house stand. Without twelve cusps there are no houses to tell of. */
+export function houseRulerSection({ core, input }: NatalChartResult): Section | undefined {
+  if (core.cusps.length !== 12) return undefined
+  const markOf = cuspMarkOf(core.cusps)
+  return {
+    id: 'houseRulers',
+    label: '宫主星',
+    title: '宫主星',
+    columns: [column('宫位', 0.8), column('星座度数', 1.45), column('宫主星', 1.1), column('飞入', 1.35)],
+    rows: core.cusps.map(({ house, longitude }) => {
+      const rulers = rulersOf(signOf(longitude), input.settings.traditionMode)
+      return {
+        cells: [
+          houseText(house),
+          placeCell(longitude, markOf),
+          rulers.map((ruler) => pointCell(ruler)),
+          rulers.map((ruler) => whereabouts(core, ruler)),
+        ],
+      }
+    }),
+    empty: '',
+  }
+}
+
+export function houseBodySection({ core }: NatalChartResult): Section | undefined {
+  if (core.cusps.length !== 12) return undefined
+  const markOf = cuspMarkOf(core.cusps)
+  return {
+    id: 'houseBodies',
+    label: '宫内星',
+    title: '宫内星',
+    columns: [column('宫位', 0.8), column('星座度数', 1.4), column('宫内星', 1.2), column('落入', 1.2)],
+    rows: core.cusps.map(({ house, longitude }) => {
+      const inside = core.placements.filter((placement) => placement.house === house)
+      const bodies = inside.map(({ position }) => position)
+      if (bodies.length === 0)
+        return { cells: [houseText(house), placeCell(longitude, markOf), NOTHING, NOTHING] }
+      return {
+        cells: [
+          houseText(house),
+          placeCell(longitude, markOf),
+          bodies.map(({ object }) => pointCell(object)),
+          bodies.map((body) => `${signName(body.longitude)} ${house}宫`),
+        ],
+        details: {
+          title: houseText(house),
+          lines: bodies.map(
+            (body) => [tableName(body.object), formatZodiacPosition(body.longitude)] as const,
+          ),
+        },
+      }
+    }),
+    empty: '',
+  }
+}
+
+function rulersOf(sign: ZodiacSign, tradition: ChartTraditionMode): readonly AstroObject[] {
+  const modern: Partial<Record<ZodiacSign, AstroObject>> = MODERN_RULERS
+  const { ruler } = ZODIAC_SIGNS[sign]
+  const second = tradition === 'modern' ? modern[sign] : undefined
+  return second ? [second, ruler] : [ruler]
+}
+
+/** 庙 狮子 5宫 */
+function whereabouts({ snapshot, placements }: ChartCore, object: AstroObject): string {
+  const position = snapshot.positions.find((candidate) => candidate.object === object)
+  if (!position) return NOTHING
+  const dignity = essentialDignityLabel(object, signOf(position.longitude))
+  const house = findBodyHouse(placements, object)?.house
+  return `${dignity ? `${dignity} ` : ''}${signName(position.longitude)} ${house ? `${house}宫` : NOTHING}`
+}
+
+const signName = (longitude: number): string => ZODIAC_SIGNS[signOf(longitude)].name

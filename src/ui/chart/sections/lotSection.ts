@@ -1,0 +1,35 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { CoreLot } from '../../../astro/techniques/coreLots'
+import { cuspMarkOf } from './cuspMarks'
+import { column, houseText, placeCell, type Row, type Section } from './section'
+
+/** The part of fortune, or all seven lots. */
+export function lotSection({ core, coreArabicLots }: NatalChartResult, all: boolean): Section {
+  const markOf = cuspMarkOf(core.cusps)
+  const lots = coreArabicLots.lots.filter(({ lotId }) => all || lotId === 'fortune')
+  return {
+    id: 'lots',
+    label: '阿拉伯点',
+    title: '阿拉伯点',
+    columns: [column('点位', 1), column('星座度数', 1.55), column('宫位', 0.9), column('昼夜', 0.75)],
+    rows: lots.map((lot): Row => ({
+      cells: [lot.name, placeCell(lot.longitude, markOf), houseText(lot.house), sectOf(lot)],
+      details: {
+        title: lot.name,
+        lines: [
+          ['昼夜', sectOf(lot)],
+          ['公式', lot.formulaText],
+        ],
+      },
+    })),
+    empty:
+      coreArabicLots.status === 'requiresKnownBirthTime'
+        ? '出生时间未知，阿拉伯点需要可靠四轴后展示。'
+        : '当前没有可展示的阿拉伯点结果',
+  }
+}
+
+/** Which of its two formulas a lot follows. */
+export function sectOf({ formulaBranch }: CoreLot): string {
+  return formulaBranch === 'day' ? '昼生' : '夜生'
+}

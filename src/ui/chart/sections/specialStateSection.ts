@@ -1,0 +1,32 @@
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
+import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
+import { settledPlanets } from '../untimedMoon'
+import { cuspMarkOf } from './cuspMarks'
+import { column, pointCell, type Section } from './section'
+
+/** Dignities, last degrees and signs that the houses intercept or double. */
+export function specialStateSection(chart: NatalChartResult): Section {
+  const markOf = cuspMarkOf(chart.core.cusps)
+  return {
+    id: 'specialStates',
+    label: '特征',
+    title: '特征',
+    columns: [column('星体'), { ...column('特征', 3), wraps: true }],
+    rows: settledPlanets(chart).flatMap(({ object, longitude }) => {
+      const sign = signOf(longitude)
+      const dignity = essentialDignityLabel(object, sign)
+      const degree = degreeInSign(longitude)
+      const states = [
+        dignity ? `处于${dignity}状态（${ZODIAC_SIGNS[sign].name}）` : undefined,
+        degree >= 29 ? `位于岐度（${formatDegreesMinutes(degree)}）` : undefined,
+        markOf(sign),
+      ]
+      return states
+        .filter((state) => state !== undefined)
+        .map((state) => ({ cells: [pointCell(object), state] }))
+    }),
+    empty: '当前没有已验证的特殊状态',
+  }
+}

@@ -1,0 +1,40 @@
+import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
+import { BottomSheetFrame } from '../../kit/frames'
+import { Icon } from '../../kit/Icon'
+import { showAppBottomSheet } from '../../kit/openViews'
+import { canOpen, CHART_VIEWS } from '../chartViews'
+import { choose } from './chartTypeMenu'
+import css from './ChartTypeSheet.module.css'
+
+/** Answers the chart type that was chosen, if any. */
+export function showChartTypes(current: AppChartType): Promise<AppChartType | undefined> {
+  return showAppBottomSheet<AppChartType>((close) => <ChartTypeSheet current={current} onChoose={close} />)
+}
+
+export interface ChartTypeSheetProps {
+  readonly current: AppChartType
+  readonly onChoose: (type: AppChartType) => void
+}
+
+export function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
+  return (
+    <BottomSheetFrame title="选择星盘类型">
+      <div className={css.grid} data-key="chart-type-selector-grid">
+        {(Object.keys(CHART_TYPES) as AppChartType[]).map((type) => (
+          <button
+            key={type}
+            type="button"
+            className={css.tile}
+            aria-current={type === current}
+            aria-disabled={!canOpen(type)}
+            data-key={`chart-type-option-${type}`}
+            onClick={() => choose(type, onChoose)}
+          >
+            <Icon name={CHART_VIEWS[type].icon} size={18} />
+            {CHART_TYPES[type].shortName}
+          </button>
+        ))}
+      </div>
+    </BottomSheetFrame>
+  )
+}

@@ -1,0 +1,43 @@
+import type { AppChartType } from '../../../astro/core/chartTypes'
+import { IconSquareButton } from '../../kit/buttons'
+import { canOpen } from '../chartViews'
+import { choose, QUICK_CHART_TYPES, quickKeyOf } from './chartTypeMenu'
+import { useCurrentInMiddle } from '../useCurrentInMiddle'
+import { showChartTypes } from './ChartTypeSheet'
+import css from './ChartTypeStrip.module.css'
+
+export interface ChartTypeStripProps {
+  readonly current: AppChartType
+  readonly onChoose: (type: AppChartType) => void
+}
+
+/** The common chart types in one line, the current one in its middle; the button behind them shows all. */
+export function ChartTypeStrip({ current, onChoose }: ChartTypeStripProps) {
+  const currentKey = quickKeyOf(current)
+  const tabs = useCurrentInMiddle<HTMLDivElement>(currentKey)
+  return (
+    <nav className={css.strip} aria-label="星盘类型" data-key="quick-mode-tabs">
+      <div ref={tabs} className={css.tabs} data-key="quick-mode-chart-list">
+        {QUICK_CHART_TYPES.map(({ type, key, label }) => (
+          <button
+            key={key}
+            type="button"
+            className={css.tab}
+            aria-current={key === currentKey}
+            aria-disabled={!canOpen(type)}
+            data-key={`chart-type-top-${key}`}
+            onClick={() => choose(type, onChoose)}
+          >
+            {label}
+          </button>
+        ))}
+      </div>
+      <IconSquareButton
+        label="更多星盘类型"
+        icon="chartTypes"
+        onClick={() => void showChartTypes(current).then((type) => type && onChoose(type))}
+        data-key="open-chart-type-selector"
+      />
+    </nav>
+  )
+}

@@ -1,0 +1,36 @@
+import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
+import { showToast } from '../../kit/toast'
+import { canOpen } from '../chartViews'
+
+const COMMON_TYPES = [
+  'synastry',
+  'natal',
+  'transit',
+  'mundane',
+  'secondaryProgression',
+  'tertiaryProgression',
+  'solarArc',
+  'solarReturn',
+  'lunarReturn',
+  'profection',
+  'relocation',
+] as const satisfies readonly AppChartType[]
+
+const RELATION_TYPES: readonly AppChartType[] = ['synastry', 'composite', 'davison']
+
+/** One entry stands for the three charts of a relationship. */
+export function quickKeyOf(type: AppChartType): string {
+  return RELATION_TYPES.includes(type) ? 'relationship' : type
+}
+
+export const QUICK_CHART_TYPES = COMMON_TYPES.map((type) => ({
+  type,
+  key: quickKeyOf(type),
+  label: type === 'synastry' ? '合盘' : CHART_TYPES[type].shortName,
+}))
+
+/** Hands on a type that can be opened, and says so of one that can't. */
+export function choose(type: AppChartType, onChoose: (type: AppChartType) => void): void {
+  if (canOpen(type)) onChoose(type)
+  else showToast('当前功能暂时无法使用。')
+}

@@ -1,0 +1,66 @@
+import { chartPointAspects } from '../../astro/charts/pointAspects'
+import { chartDisplayPreferences } from '../../astro/core/displaySettings'
+import { buildBasicChartReading } from '../../reports/framework/basicReading'
+import { Opened } from '../kit/Opened'
+import { showPage } from '../kit/openViews'
+import { AnalysisPage } from './analysis/AnalysisPage'
+import { AspectPane } from './analysis/AspectPane'
+import { showAspectDetail } from './details/AspectDetail'
+import { pointDetail } from './details/pointDetail'
+import { showPointDetail } from './details/PointDetailView'
+import { ChartHeader } from './header/ChartHeader'
+import { showPersonalInfo } from './header/PersonalInfo'
+import { NoticeCard } from './NoticeCard'
+import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
+import { showChartTypes } from './types/ChartTypeSheet'
+
+const nothing = () => {}
+const display = chartDisplayPreferences.fallback
+const pair = [SAMPLE.person, SAMPLE_WITHOUT_TIME.person]
+const aspects = chartPointAspects(SAMPLE.chart)
+
+export function headers() {
+  const actions = { onToggleInfo: nothing, onSwitchPerson: nothing, onEditPerson: nothing }
+  const approximate = {
+    ...SAMPLE.person,
+    name: '欧阳名字特别长的一位朋友',
+    timeAccuracy: 'approximate',
+  } as const
+  return (
+    <>
+      <ChartHeader people={[approximate]} infoHidden={false} {...actions} />
+      <ChartHeader people={pair} infoHidden={false} {...actions} />
+      <ChartHeader people={pair} infoHidden {...actions} />
+      <NoticeCard notes={['只有一条提示时，它完整地站在这里，不需要展开。']} />
+    </>
+  )
+}
+
+const openPeople = () => showPersonalInfo(pair, nothing)
+export const personalInfo = () => <Opened open={openPeople} />
+
+const openTypes = () => showChartTypes('natal')
+export const chartTypes = () => <Opened open={openTypes} />
+
+const detailOf = (id: string, { model, chart }: typeof SAMPLE) =>
+  pointDetail(
+    model.primary.find((point) => point.id === id)!,
+    model,
+    display,
+    chart,
+  )
+const openMoon = () => showPointDetail(detailOf('moon', SAMPLE))
+export const moonDetail = () => <Opened open={openMoon} />
+const openFortune = () => showPointDetail(detailOf('partOfFortune', SAMPLE))
+export const fortuneDetail = () => <Opened open={openFortune} />
+const openDoubtfulMoon = () => showPointDetail(detailOf('moon', SAMPLE_WITHOUT_TIME))
+export const doubtfulMoonDetail = () => <Opened open={openDoubtfulMoon} />
+
+const openAspect = () => showAspectDetail(aspects[0]!)
+export const aspectDetail = () => <Opened open={openAspect} />
+
+const openAnalysis = () =>
+  showPage(() => <AnalysisPage reading={buildBasicChartReading(SAMPLE.chart)} aspects={aspects} />)
+export const analysis = () => <Opened open={openAnalysis} />
+export const aspectPane = () => <AspectPane aspects={aspects} />
+export const aspectPaneEmpty = () => <AspectPane aspects={[]} />

@@ -1,0 +1,109 @@
+import { useMemo, useState } from 'react'
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartRenderModel } from '../../../astro/charts/renderModel'
+import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
+import { FilterChip } from '../../kit/choices'
+import { ChartWheel } from '../../wheel/ChartWheel'
+import { buildWheelRenderConfig } from '../../wheel/renderConfig'
+import { findChartSkin } from '../../wheel/skins/chartSkins'
+import type { WheelSelection } from '../../wheel/wheelInput'
+import { AspectGrid } from '../aspects/AspectGrid'
+import { aspectTableObjects } from '../aspects/aspectTable'
+import { aspectHeadline, natalHeadline, positionHeadline } from '../headline/headline'
+import { untimedMoonOf, untimedMoonOfModel } from '../untimedMoon'
+import { pointDetail } from '../details/pointDetail'
+import { showPointDetail } from '../details/PointDetailView'
+import { drawnAspects, singleWheelInput } from './drawnChart'
+import { useWidth } from './useWidth'
+import css from './WheelStage.module.css'
+
+export interface WheelStageProps {
+  readonly model: ChartRenderModel
+  readonly chart?: NatalChartResult
+  readonly display: ChartDisplayPreferences
+  /** Opens the reading; not yet possible without it. */
+  readonly onAnalyse?: () => void
+}
+
+/** The wheel, or the aspect table in its place, and the line that speaks of what is selected. */
+export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps) {
+  const [stage, width] = useWidth<HTMLDivElement>()
+  const [selection, select] = useState<WheelSelection>()
+  const [showsTable, setShowsTable] = useState(false)
+  const aspects = useMemo(() => drawnAspects(model), [model])
+  const wheel = useMemo(() => singleWheelInput(model, aspects), [model, aspects])
+  const config = useMemo(() => buildWheelRenderConfig(display), [display])
+
+  const majors: readonly AspectType[] = MAJOR_ASPECTS
+  const untimedMoon = chart ? untimedMoonOf(chart) : untimedMoonOfModel(model)
+
+  function tap(tapped?: WheelSelection): void {
+    select(tapped)
+    const point = tapped && 'object' in tapped && model.primary.find(({ id }) => id === tapped.object)
+    if (point) void showPointDetail(pointDetail(point, model, display, chart))
+  }
+
+  function headline(): string {
+    if (selection && 'aspect' in selection) return aspectHeadline(selection.aspect)
+    const point = selection && model.primary.find(({ id }) => id === selection.object)
+    if (point) return positionHeadline(point, point.id === 'moon' ? untimedMoon?.text : undefined)
+    return natalHeadline(model.primary, !untimedMoon || untimedMoon.sign !== undefined)
+  }
+
+  return (
+    <div className={css.stage}>
+      <div
+        ref={stage}
+        className={css.viewport}
+        data-key={showsTable ? 'chart-aspect-table-viewport' : 'result-wheel-section'}
+      >
+        {showsTable ? (
+          <AspectGrid
+            objects={aspectTableObjects(model.primary.filter(({ visible }) => visible).map(({ id }) => id))}
+            aspects={aspects.filter(({ type }) => majors.includes(type))}
+            selected={selection && 'aspect' in selection ? selection.aspect : undefined}
+            onSelect={(aspect) => select(aspect && { aspect })}
+          />
+        ) : (
+          width > 0 && (
+            <ChartWheel
+              input={wheel}
+              config={config}
+              skin={findChartSkin(display.themeId)}
+              size={width}
+              selected={selection}
+              onSelect={tap}
+            />
+          )
+        )}
+      </div>
+      <div className={css.bar}>
+        <FilterChip
+          label={showsTable ? '盘面' : '相位表'}
+          icon={showsTable ? 'chart' : 'aspectTable'}
+          onClick={() => {
+            select(undefined)
+            setShowsTable(!showsTable)
+          }}
+          data-key="chart-aspect-table-toggle"
+        />
+        <p className={css.headline} role="status" data-key="workspace-natal-mystic-copy">
+          <Clauses text={headline()} />
+        </p>
+        <FilterChip
+          label="解析"
+          icon="reading"
+          onClick={onAnalyse}
+          data-key="workspace-natal-analysis-button"
+        />
+      </div>
+    </div>
+  )
+}
+
+/** Breaks after the comma before anywhere else. */
+function Clauses({ text }: { readonly text: string }) {
+  const clauses = text.split('，')
+  return clauses.map((clause, i) => <span key={i}>{i < clauses.length - 1 ? `${clause}，` : clause}</span>)
+}
