@@ -88,6 +88,26 @@ test('a new user enters their birth with a few taps', async () => {
   await context.close()
 })
 
+test('when saving fails, another try needs no typing', async () => {
+  const context = await browser.newContext()
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  await page.getByLabel('姓名 / 昵称').fill('林小满')
+  await page.evaluate(() => {
+    const stores = IDBObjectStore.prototype
+    const put = Object.getOwnPropertyDescriptor(stores, 'put')!
+    stores.put = () => {
+      Object.defineProperty(stores, 'put', put)
+      throw new DOMException('full', 'QuotaExceededError')
+    }
+  })
+  await page.getByRole('button', { name: '开启命运星图' }).click()
+  await page.getByRole('button', { name: '重新生成' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await storedPeople(context)).toMatchObject([{ name: '林小满' }])
+  await context.close()
+})
+
 test('whoever edits only the name, with the keyboard alone, keeps everything else', async () => {
   const context = await browser.newContext()
   const page = await openWithLin(context)

@@ -30,9 +30,13 @@ function People() {
   const { stores } = useServices()
   const people = useObservable(stores.profiles) ?? []
   const current = findPersonProfile(people, useObservable(stores.workspace)?.activeProfileId ?? '')
-  const choose = useAction(({ id }: PersonProfile) => markDefaultProfile(stores, id), {
-    failure: '档案切换失败，请稍后重试。',
-  })
+  const choose = useAction(
+    async ({ id, name }: PersonProfile) => {
+      await markDefaultProfile(stores, id)
+      showToast(`当前档案：${name}`)
+    },
+    { failure: '档案切换失败，请稍后重试。' },
+  )
 
   async function complete(person: PersonProfile): Promise<void> {
     await introducePerson(stores, person, ({ id }) => markDefaultProfile(stores, id))
@@ -45,11 +49,7 @@ function People() {
       key={current.id}
       count={1}
       start={[current.id]}
-      close={([person] = []) => {
-        if (!person) return
-        choose.run(person)
-        showToast(`当前档案：${person.name}`)
-      }}
+      close={([person] = []) => person && choose.run(person)}
     />
   )
 }
