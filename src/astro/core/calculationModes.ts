@@ -1,13 +1,20 @@
-// The choices of a chart request. Records store the member name, or the `key` where a row has one.
+// The choices of a chart request, with the names that readers see. Records store the member name, or the `key` where
+// a row has one.
 
-export const ZODIAC_TYPES = { tropical: {}, sidereal: {} } as const
+export const ZODIAC_TYPES = { tropical: { name: '热带黄道' }, sidereal: { name: '恒星黄道' } } as const
 export type ZodiacType = keyof typeof ZODIAC_TYPES
 
 /** With the number by which the ephemeris library knows each. */
-export const AYANAMSAS = { faganBradley: { mode: 0 }, lahiri: { mode: 1 } } as const
+export const AYANAMSAS = {
+  faganBradley: { mode: 0, name: 'Fagan/Bradley' },
+  lahiri: { mode: 1, name: 'Lahiri' },
+} as const
 export type Ayanamsa = keyof typeof AYANAMSAS
 
-export const NODE_TYPES = { trueNode: { key: 'true' }, meanNode: { key: 'mean' } } as const
+export const NODE_TYPES = {
+  trueNode: { key: 'true', name: '真北交' },
+  meanNode: { key: 'mean', name: '平北交' },
+} as const
 export type NodeType = keyof typeof NODE_TYPES
 
 export const TRADITION_MODES = { modern: {}, classical: {} } as const

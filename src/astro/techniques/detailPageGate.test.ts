@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { advancedDetailPageGate } from './detailPageGate'
+
+test('a detail page shows what its chart can have', () => {
+  const shownOn = (chartType: string, isTimeKnown: boolean) =>
+    advancedDetailPageGate({ chartType, birthTimeKnown: isTimeKnown, hasReliableHouses: isTimeKnown })
+      .filter((module) => module.visible)
+      .map((module) => (module.status === 'ready' ? module.moduleId : `${module.moduleId} ${module.reason}`))
+  const forEveryWheel = ['arabic_lots', 'special_degrees', 'antiscia', 'midpoints', 'fixed_stars']
+  expect(shownOn('natal', true)).toEqual([
+    'essential_dignities',
+    'accidental_dignities',
+    'sect',
+    ...forEveryWheel,
+    'annual_profections',
+    'firdaria',
+    'rays',
+    'advanced_detail_page_integration',
+  ])
+  expect(shownOn('composite', true)).toEqual([...forEveryWheel, 'advanced_detail_page_integration'])
+  expect(shownOn('natal', false)).toContain('sect birth_time_or_house_degraded')
+  expect(shownOn('natal', false)).toContain('firdaria requires_known_birth_time_and_reliable_houses')
+})
