@@ -3,6 +3,7 @@ import { moonSignHolds } from '../../astro/charts/moonSign'
 import { chartPointAspects } from '../../astro/charts/pointAspects'
 import { ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../astro/core/astroObjects'
+import { NODE_TYPES } from '../../astro/core/calculationModes'
 import type { ChartPointAspect } from '../../astro/core/chartAspect'
 import { type ChartPointId, pointName } from '../../astro/core/chartPoints'
 import { type ChartCore, findBodyHouse } from '../../astro/core/chartCore'
@@ -154,7 +155,7 @@ function nodeItems(core: ChartCore): BasicReadingItem[] {
   const { nodeType } = core.input.settings
   const node = positionsOf(core, [nodeType, 'meanNode', 'trueNode'])[0]
   if (!node) return []
-  const label = nodeType === 'meanNode' ? '平北交' : '真北交'
+  const label = NODE_TYPES[nodeType].name
   const sign = signOf(node.longitude)
   const house = findBodyHouse(core.placements, node.object)?.house
   return [

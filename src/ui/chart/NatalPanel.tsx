@@ -14,6 +14,7 @@ import { ExportButton } from './export/ExportButton'
 import css from './NatalPanel.module.css'
 import { natalSections } from './sections/natalSections'
 import { SectionList } from './sections/SectionList'
+import { settingsSection } from './sections/settingsSection'
 import { DaylightStrip } from './wheel/DaylightStrip'
 import { WheelStage } from './wheel/WheelStage'
 
@@ -62,8 +63,11 @@ export function NatalPanel({ chartType, model, chart, daylight, display, isOwn }
   )
 }
 
-function showAnalysis(chart: NatalChartResult): Promise<void> {
-  const reading = buildBasicChartReading(chart)
-  const aspects = chartPointAspects(chart)
-  return showPage(() => <AnalysisPage reading={reading} aspects={aspects} />)
+export function showAnalysis(chart: NatalChartResult): Promise<void> {
+  const analysis = {
+    reading: buildBasicChartReading(chart),
+    aspects: chartPointAspects(chart),
+    settings: settingsSection(chart),
+  }
+  return showPage(() => <AnalysisPage {...analysis} />)
 }

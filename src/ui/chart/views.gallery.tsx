@@ -1,17 +1,16 @@
 import { chartPointAspects } from '../../astro/charts/pointAspects'
 import { chartDisplayPreferences } from '../../astro/core/displaySettings'
-import { buildBasicChartReading } from '../../reports/framework/basicReading'
 import { Opened } from '../kit/Opened'
-import { showPage } from '../kit/openViews'
-import { AnalysisPage } from './analysis/AnalysisPage'
 import { AspectPane } from './analysis/AspectPane'
 import { showAspectDetail } from './details/AspectDetail'
 import { pointDetail } from './details/pointDetail'
 import { showPointDetail } from './details/PointDetailView'
 import { ChartHeader } from './header/ChartHeader'
 import { showPersonalInfo } from './header/PersonalInfo'
+import { showAnalysis } from './NatalPanel'
 import { NoticeCard } from './NoticeCard'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
+import { settingsSection } from './sections/settingsSection'
 import { showChartTypes } from './types/ChartTypeSheet'
 
 const nothing = () => {}
@@ -59,8 +58,7 @@ export const doubtfulMoonDetail = () => <Opened open={openDoubtfulMoon} />
 const openAspect = () => showAspectDetail(aspects[0]!)
 export const aspectDetail = () => <Opened open={openAspect} />
 
-const openAnalysis = () =>
-  showPage(() => <AnalysisPage reading={buildBasicChartReading(SAMPLE.chart)} aspects={aspects} />)
+const openAnalysis = () => showAnalysis(SAMPLE.chart)
 export const analysis = () => <Opened open={openAnalysis} />
-export const aspectPane = () => <AspectPane aspects={aspects} />
-export const aspectPaneEmpty = () => <AspectPane aspects={[]} />
+export const aspectPane = () => <AspectPane aspects={aspects} settings={settingsSection(SAMPLE.chart)} />
+export const aspectPaneEmpty = () => <AspectPane aspects={[]} settings={settingsSection(SAMPLE.chart)} />

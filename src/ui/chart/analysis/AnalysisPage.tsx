@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import type { ChartPointAspect } from '../../../astro/core/chartAspect'
 import type { BasicReadingItem } from '../../../reports/framework/basicReading'
 import { TabStrip } from '../../kit/choices'
 import { PageFrame } from '../../kit/frames'
-import { AspectPane } from './AspectPane'
+import { AspectPane, type AspectPaneProps } from './AspectPane'
 import { ReadingPane } from './ReadingPane'
 
 const MODES = [
@@ -11,12 +10,11 @@ const MODES = [
   { value: 'aspects', label: '相位', 'data-key': 'analysis-mode-1' },
 ] as const
 
-export interface AnalysisPageProps {
+export interface AnalysisPageProps extends AspectPaneProps {
   readonly reading: readonly BasicReadingItem[]
-  readonly aspects: readonly ChartPointAspect[]
 }
 
-export function AnalysisPage({ reading, aspects }: AnalysisPageProps) {
+export function AnalysisPage({ reading, ...aspects }: AnalysisPageProps) {
   const [mode, setMode] = useState<(typeof MODES)[number]['value']>('reading')
   return (
     <PageFrame
@@ -24,7 +22,7 @@ export function AnalysisPage({ reading, aspects }: AnalysisPageProps) {
       bottom={<TabStrip label="解析方式" options={MODES} value={mode} onChange={setMode} />}
       data-key="analysis-detail-scroll"
     >
-      {mode === 'reading' ? <ReadingPane items={reading} /> : <AspectPane aspects={aspects} />}
+      {mode === 'reading' ? <ReadingPane items={reading} /> : <AspectPane {...aspects} />}
     </PageFrame>
   )
 }

@@ -7,11 +7,18 @@ import { aspectTableObjects } from '../aspects/aspectTable'
 import { showAspectDetail } from '../details/AspectDetail'
 import { aspectSection } from '../sections/aspectSection'
 import { DataTable } from '../sections/DataTable'
+import type { Section } from '../sections/section'
 import css from './AspectPane.module.css'
 import { type AspectFilter, filterAspects } from './aspectFilter'
 
+export interface AspectPaneProps {
+  readonly aspects: readonly ChartPointAspect[]
+  /** Under which the aspects were found. */
+  readonly settings: Section
+}
+
 /** The aspects of a chart as a table and as a list, cut down to what matters or whole. */
-export function AspectPane({ aspects }: { readonly aspects: readonly ChartPointAspect[] }) {
+export function AspectPane({ aspects, settings }: AspectPaneProps) {
   const [filter, setFilter] = useState<AspectFilter>({ allTypes: false, allBodies: true })
   const shown = filterAspects(aspects, filter)
   const points = aspects.flatMap(({ from, to }) => [from.object, to.object])
@@ -38,6 +45,8 @@ export function AspectPane({ aspects }: { readonly aspects: readonly ChartPointA
       />
       <h2 className={css.heading}>{list.title}</h2>
       <DataTable {...list} />
+      <h2 className={css.heading}>{settings.title}</h2>
+      <DataTable {...settings} />
     </>
   )
 }

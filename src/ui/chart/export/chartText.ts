@@ -4,6 +4,7 @@ import { formatDms } from '../../../astro/core/angles'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
 import { birthTimeText } from '../../../astro/core/birthTimeText'
+import { NODE_TYPES, ZODIAC_TYPES } from '../../../astro/core/calculationModes'
 import { phaseLabel } from '../../../astro/core/chartAspect'
 import { type ChartCore, findBodyHouse } from '../../../astro/core/chartCore'
 import { pointName } from '../../../astro/core/chartPoints'
@@ -64,9 +65,9 @@ function settingsLines({
 }: NatalChartResult): string[] {
   const types = enabledAspectTypes.map((type) => ASPECT_TYPES[type]).toSorted((a, b) => a.angle - b.angle)
   return [
-    `黄道体系：${settings.zodiacType === 'sidereal' ? '恒星黄道' : '热带黄道'}`,
+    `黄道体系：${ZODIAC_TYPES[settings.zodiacType].name}`,
     `宫制：${HOUSE_SYSTEMS[settings.houseSystem].name}`,
-    `交点：${settings.nodeType === 'meanNode' ? '平北交' : '真北交'}`,
+    `交点：${NODE_TYPES[settings.nodeType].name}`,
     `相位容许度：${aspectProfile.id.startsWith(CUSTOM_ORBS) ? customOrbText(aspectProfile.orbs.conjunction) : aspectProfile.label}`,
     `相位类型：${types.map(({ name }) => name).join('、')}`,
   ]
