@@ -11,14 +11,8 @@ export class Real {
 }
 
 /** What a record writes: ready for `JSON.stringify`, and for hashing, where reals and integers differ. */
-export type Json =
-  | null
-  | boolean
-  | string
-  | number
-  | Real
-  | readonly Json[]
-  | { readonly [key: string]: Json }
+export type Json = null | boolean | string | number | Real | readonly Json[] | JsonMap
+export type JsonMap = { readonly [key: string]: Json }
 
 /** Compact text with keys in the order written; the input of both hashes. */
 export function canonicalText(json: Json): string {

@@ -1,4 +1,4 @@
-import { canonicalText, type Json, Real } from './json'
+import { canonicalText, type Json, type JsonMap, Real } from './json'
 
 /**
  * How one value travels to JSON and back. `parse` answers `undefined` for a value of the wrong type, and the
@@ -37,7 +37,7 @@ export interface RecordCodec<T> extends Field<T> {
    * `defaults` where these are given, else to the fallback of its field.
    */
   readonly read: (json: unknown, defaults?: Partial<T>) => T
-  readonly write: (value: T) => { readonly [key: string]: Json }
+  readonly write: (value: T) => JsonMap
 }
 
 export type RecordOf<C> = C extends RecordCodec<infer T> ? T : never
@@ -129,7 +129,7 @@ export const instant = (fallback = 0): Field<number> => ({
 })
 
 /** An object that is kept as it stands. */
-export const jsonMap = (): Field<{ readonly [key: string]: Json }> => field({}, isJsonObject, (map) => map)
+export const jsonMap = (): Field<JsonMap> => field({}, isJsonObject, (map) => map)
 
 /** An enumeration kept by member name. */
 export function member<M extends string>(

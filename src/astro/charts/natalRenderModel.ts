@@ -1,3 +1,4 @@
+import type { JsonMap } from '../../base/json'
 import {
   calculationMetadataJson,
   calculationMetadataOf,
@@ -7,7 +8,6 @@ import type { ChartCore } from '../core/chartCore'
 import { lotBasisOf, partOfFortuneOf } from '../core/derivedPoints'
 import type { ChartNote } from '../core/notes'
 import { type ChartInput, chartInputHash } from '../core/requests'
-import type { JsonMap } from '../techniques/resultFields'
 import { type AspectedChart, chartPointAspects } from './pointAspects'
 import type { ChartRenderModel } from './renderModel'
 import { renderAspectsOf, renderPointsOfChart } from './renderPoints'

@@ -1,3 +1,4 @@
+import type { JsonMap } from '../../base/json'
 import {
   derived,
   flag,
@@ -22,7 +23,6 @@ import { CHART_RENDER_KINDS, chartRenderModel, type ChartRenderModel } from '../
 import type { AppChartType } from '../core/chartTypes'
 import type { ChartDisplayPreferences } from '../core/displaySettings'
 import { type ChartInput, chartInputHash } from '../core/requests'
-import type { JsonMap } from '../techniques/resultFields'
 import { filled, looseText } from './looseFields'
 import { personWithId } from './people'
 import type { Stores } from './stores'

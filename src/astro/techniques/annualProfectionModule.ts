@@ -1,5 +1,6 @@
 import {
   derived,
+  instant,
   integer,
   list,
   member,
@@ -17,7 +18,7 @@ import type { ZoneTable } from '../core/zones'
 import { profectionCycle, profectionYear } from './annualProfections'
 import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from './requestTrace'
-import { clockReading, confidenceFields, instant } from './resultFields'
+import { clockReading, confidenceFields } from './resultFields'
 
 export const ANNUAL_PROFECTIONS_POLICY = {
   moduleId: 'annual_profections',
@@ -37,15 +38,15 @@ const lord = optional(member(ASTRO_OBJECTS, 'sun'))
 /** The year of life that holds a moment, and the house, sign and lord that rule it. */
 const annualProfectionResult = record({
   ...stamp(ANNUAL_PROFECTIONS_POLICY),
-  targetUtcInstant: optional(instant),
+  targetUtcInstant: optional(instant()),
   resolvedTargetLocalDateTime: optional(clockReading),
   /** The birthday in the calendar year of the target. */
-  birthdayBoundaryInstantUtc: optional(instant),
-  nextBirthdayBoundaryInstantUtc: optional(instant),
+  birthdayBoundaryInstantUtc: optional(instant()),
+  nextBirthdayBoundaryInstantUtc: optional(instant()),
   currentCycleStartLocalDateTime: optional(clockReading),
   currentCycleEndLocalDateTime: optional(clockReading),
-  currentCycleStartInstantUtc: optional(instant),
-  currentCycleEndInstantUtc: optional(instant),
+  currentCycleStartInstantUtc: optional(instant()),
+  currentCycleEndInstantUtc: optional(instant()),
   completedAge: optional(integer()),
   cycleIndex: index,
   /** 1 to 12. Without a birth time there is neither house nor sign nor lord. */

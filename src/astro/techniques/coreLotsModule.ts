@@ -1,9 +1,9 @@
-import { derived, list, record, type RecordOf, stamp, text } from '../../base/record'
+import { derived, jsonMap, list, record, type RecordOf, stamp, text } from '../../base/record'
 import type { ChartCore } from '../core/chartCore'
 import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
 import { coreLot, coreLotsOf } from './coreLots'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'
-import { confidenceFields, jsonMap } from './resultFields'
+import { confidenceFields } from './resultFields'
 import { determineSect, sectLabel } from './sect'
 
 export const CORE_LOTS_POLICY = {
@@ -28,7 +28,7 @@ const coreLotsResult = record({
     formulaCatalogMetadata: CORE_LOTS_POLICY,
   }),
   lots: list(coreLot),
-  sectSnapshot: jsonMap,
+  sectSnapshot: jsonMap(),
   ...confidenceFields,
   ...traceFields,
   readyForProductionPersistence: derived(

@@ -1,6 +1,7 @@
 import {
   derived,
   integer,
+  jsonMap,
   member,
   optional,
   record,
@@ -14,7 +15,6 @@ import type { ChartCore } from '../core/chartCore'
 import { type BodyPosition, signKeys } from '../core/positions'
 import { degreeInSign, oppositeSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import { CLASSICAL_PLANETS } from './classicalContext'
-import { jsonMap } from './resultFields'
 import { type SectDetermination, sectLabel } from './sect'
 
 /** The ways in which a planet can rule its own place, with the label and the points of each. */
@@ -88,7 +88,7 @@ export const dignityAssessment = record({
   faceRuler: rulerKey('face'),
   debility: optional(written<Debility>('fall', (debility) => DEBILITIES[debility].label)),
   score: integer(),
-  evidence: jsonMap,
+  evidence: jsonMap(),
 })
 export type DignityAssessment = RecordOf<typeof dignityAssessment>
 

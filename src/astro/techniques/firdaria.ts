@@ -16,7 +16,7 @@ import type { BirthTimeSnapshot } from '../core/birthTimeTypes'
 import { anniversaryLocalDateTime } from '../core/localMoment'
 import type { ZoneTable } from '../core/zones'
 import { type Boundary, resolveLocalBoundary } from './birthdays'
-import { clockReading, instant } from './resultFields'
+import { clockReading } from './resultFields'
 
 /** Lords of a life's parts, each with its years. The nodes close both rounds. */
 export const FIRDARIA_SEQUENCES = {
@@ -80,8 +80,8 @@ export const firdariaPeriod = record({
   end: unwritten(BEGINNING),
   startLocalDateTime: derived(({ start }: Bounds) => clockReading.write(start.local)),
   endLocalDateTime: derived(({ end }: Bounds) => clockReading.write(end.local)),
-  startInstantUtc: derived(({ start }: Bounds) => instant.write(start.instant)),
-  endInstantUtc: derived(({ end }: Bounds) => instant.write(end.instant)),
+  startInstantUtc: derived(({ start }: Bounds) => new Date(start.instant).toISOString()),
+  endInstantUtc: derived(({ end }: Bounds) => new Date(end.instant).toISOString()),
   startAgeYears: real(),
   endAgeYears: real(),
   /** Contains the target moment. */

@@ -3,6 +3,7 @@ import { type ClockReading, formatIsoDate } from '../../base/dates'
 import type { Json } from '../../base/json'
 import {
   derived,
+  instant,
   integer,
   list,
   member,
@@ -27,7 +28,7 @@ import {
   type FirdariaSequence,
 } from './firdaria'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from './requestTrace'
-import { clockReading, instant } from './resultFields'
+import { clockReading } from './resultFields'
 import type { SectDetermination } from './sect'
 
 const IDENTITY = {
@@ -72,7 +73,7 @@ const firdariaResult = record({
   majorEnd: ofMajor('endInstantUtc'),
   minorStart: ofMinor('startInstantUtc'),
   minorEnd: ofMinor('endInstantUtc'),
-  targetUtcInstant: instant,
+  targetUtcInstant: instant(),
   resolvedTargetLocalDateTime: clockReading,
   birthLocalDateTime: clockReading,
   majorStartLocalDateTime: ofMajor('startLocalDateTime'),

@@ -1,6 +1,7 @@
 import {
   derived,
   type Field,
+  jsonMap,
   list,
   member,
   real,
@@ -16,7 +17,7 @@ import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
 import { degreeInSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import { RAYS_POLICY, RAYS_SETTINGS } from './lightRelationsPolicy'
 import { traceFields, type TraceKey, untraced } from './requestTrace'
-import { confidenceFields, jsonMap } from './resultFields'
+import { confidenceFields } from './resultFields'
 
 // How the classical planets help and hinder each other by the order in which their aspects become exact.
 
@@ -139,10 +140,10 @@ const raysResult = record({
   passPoints: list(translationOfLight),
   collectPoints: list(collectionOfLight),
   cuttingPoints: list(prohibitionRelation),
-  candidateEvents: list(jsonMap),
+  candidateEvents: list(jsonMap()),
   selectedEvents: list(text()),
   eventOrder: list(text()),
-  relations: list(jsonMap),
+  relations: list(jsonMap()),
   counts: derived((result: RelationLists) => ({
     ...Object.fromEntries(RELATION_LISTS.map((key) => [key, result[key].length])),
     total: raysRelationTotal(result),

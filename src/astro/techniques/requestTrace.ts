@@ -1,10 +1,9 @@
-import { canonicalText, type Json, shortInputHash } from '../../base/json'
-import { text } from '../../base/record'
+import { canonicalText, type Json, type JsonMap, shortInputHash } from '../../base/json'
+import { jsonMap, text } from '../../base/record'
 import { calculationTimezoneSnapshotOf, timezoneSnapshotJson } from '../core/birthTimeTypes'
 import { calculationMetadataJson, calculationMetadataOf } from '../core/calculationMetadata'
 import type { ChartCore } from '../core/chartCore'
 import { chartCalculationSettings, chartInput } from '../core/requests'
-import { jsonMap, type JsonMap } from './resultFields'
 
 // Written results tell which request they were computed from. In memory they stand in a chart that knows it, so
 // that nothing is hashed before it is written.
@@ -14,16 +13,16 @@ export const traceFields = {
   inputHash: text(),
   timezoneSnapshotHash: text(),
   settingsSnapshotHash: text(),
-  cacheKeyComponents: jsonMap,
+  cacheKeyComponents: jsonMap(),
 }
 export type TraceKey = keyof typeof traceFields
 
 /** In the results of profections and firdaria. */
 export const timelineTraceFields = {
-  timezoneSnapshot: jsonMap,
-  settingsSnapshot: jsonMap,
+  timezoneSnapshot: jsonMap(),
+  settingsSnapshot: jsonMap(),
   inputHash: text(),
-  cacheKeyComponents: jsonMap,
+  cacheKeyComponents: jsonMap(),
 }
 export type TimelineTraceKey = keyof typeof timelineTraceFields
 

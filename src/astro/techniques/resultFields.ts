@@ -1,21 +1,12 @@
 import { type ClockReading, formatClockTime, formatIsoDate } from '../../base/dates'
-import type { Json } from '../../base/json'
 import { list, member, text, written } from '../../base/record'
 import { TIME_ACCURACIES } from '../core/calculationModes'
-
-export type JsonMap = { readonly [key: string]: Json }
-
-/** Epoch milliseconds, written as ISO text in UTC. */
-export const instant = written<number>(0, (value) => new Date(value).toISOString())
 
 /** 2024-02-29T10:00:00.000 */
 export const clockReading = written<ClockReading>(
   { year: 1970, month: 1, day: 1, hour: 0, minute: 0, second: 0 },
   (value) => `${formatIsoDate(value)}T${formatClockTime(value)}.000`,
 )
-
-/** A map that is written as it is held. */
-export const jsonMap = written<JsonMap>({}, (map) => map)
 
 /** How far a result can be trusted. */
 export const confidenceFields = {

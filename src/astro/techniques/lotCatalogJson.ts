@@ -1,0 +1,60 @@
+import { CORE_LOTS, type CoreLotId, DEFERRED_LOTS, type LotFormula, lotFormula } from './lotCatalog'
+
+const REQUIREMENTS = { requiresKnownBirthTime: true, requiresSect: true }
+const DEFERRED_FORMULA = 'deferred: source conflict requires audit'
+
+/** The lots that are computed, with their formulas and where these come from. */
+export function coreLotCatalog() {
+  return (Object.keys(CORE_LOTS) as CoreLotId[]).map((lotId) => {
+    const { name, word } = CORE_LOTS[lotId]
+    const [day, night] = [lotFormula(lotId, 'day'), lotFormula(lotId, 'night')]
+    const isFirstPair = lotId === 'partOfFortune' || lotId === 'partOfSpirit'
+    return {
+      lotId,
+      localizedName: name,
+      englishName: `Lot of ${word}`,
+      category: 'hermetic',
+      dayFormula: day.text,
+      nightFormula: night.text,
+      dayTerms: termsOf(day),
+      nightTerms: termsOf(night),
+      requiredPoints: ['asc', day.plus, day.minus].toSorted(),
+      ...REQUIREMENTS,
+      sourceTradition: 'Hermetic lots',
+      catalogStatus: 'candidateLocalOracleReady',
+      formulaVersion: isFirstPair
+        ? 'hermetic-fortune-spirit-v1'
+        : 'hermetic-eros-necessity-courage-victory-nemesis-v1',
+      calculationVersion: '1.0.0',
+      notes: [],
+    }
+  })
+}
+
+const termsOf = ({ plus, minus }: LotFormula) => [
+  { pointId: 'asc', coefficient: 1 },
+  { pointId: plus, coefficient: 1 },
+  { pointId: minus, coefficient: -1 },
+]
+
+/** The lots that are known by name alone. */
+export function deferredLotCatalog() {
+  return Object.entries(DEFERRED_LOTS).map(([lotId, { name, word }]) => ({
+    lotId,
+    localizedName: name,
+    englishName: `Lot of ${word}`,
+    category: 'topic',
+    dayFormula: DEFERRED_FORMULA,
+    nightFormula: DEFERRED_FORMULA,
+    dayTerms: [],
+    nightTerms: [],
+    requiredPoints: ['asc'],
+    ...REQUIREMENTS,
+    sourceTradition: 'topic lots - conflicting medieval catalog variants',
+    catalogStatus: 'deferredFormulaSourceConflict',
+    formulaVersion: 'formula-unfrozen-v1',
+    calculationVersion: '1.0.0',
+    notes:
+      lotId === 'marriage' ? ['Not calculated until formula source and day/night reversal are audited.'] : [],
+  }))
+}
