@@ -61,6 +61,8 @@ export const OBJECT_ORDER = Object.keys(ASTRO_OBJECTS) as readonly AstroObject[]
 
 /** Sun to Pluto. */
 export const PLANETS = OBJECT_ORDER.filter((object) => ASTRO_OBJECTS[object].category === 'major')
+/** Those that were known before telescopes: from the Sun to Saturn. */
+export const CLASSICAL_PLANETS = PLANETS.slice(0, 7)
 
 /** What settings can select: the objects, and the two angles that are no objects of their own. */
 export const POINT_KEYS = { ...ASTRO_OBJECTS, desc: { name: '下降' }, ic: { name: '天底' } } as const

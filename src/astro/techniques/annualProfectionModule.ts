@@ -16,7 +16,7 @@ import { wallClockAtBirthZone } from '../core/localMoment'
 import { ZODIAC_SIGNS } from '../core/zodiacSigns'
 import type { ZoneTable } from '../core/zones'
 import { profectionCycle, profectionYear } from './annualProfections'
-import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
+import { isBirthTimeAccurate, timeAccuracyOf } from './reliability'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from './requestTrace'
 import { clockReading, confidenceFields } from './resultFields'
 

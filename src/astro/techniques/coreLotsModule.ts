@@ -1,6 +1,6 @@
 import { derived, jsonMap, list, record, type RecordOf, stamp, text } from '../../base/record'
 import type { ChartCore } from '../core/chartCore'
-import { isBirthTimeAccurate, timeAccuracyOf } from './classicalContext'
+import { isBirthTimeAccurate, timeAccuracyOf } from './reliability'
 import { coreLot, coreLotsOf } from './coreLots'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'
 import { confidenceFields } from './resultFields'

@@ -1,8 +1,7 @@
 import { derived, flag, list, member, record, type RecordOf } from '../../base/record'
-import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
+import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../core/astroObjects'
 import type { ChartCore } from '../core/chartCore'
 import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
-import { CLASSICAL_PLANETS } from './classicalContext'
 
 const planet = member(ASTRO_OBJECTS, 'sun')
 const nameOf = (object: AstroObject) => ASTRO_OBJECTS[object].name

@@ -9,12 +9,11 @@ import {
   unwritten,
   written,
 } from '../../base/record'
-import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
+import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../core/astroObjects'
 import { termRulerAt } from '../core/bounds'
 import type { ChartCore } from '../core/chartCore'
 import { type BodyPosition, signKeys } from '../core/positions'
 import { degreeInSign, oppositeSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
-import { CLASSICAL_PLANETS } from './classicalContext'
 import { type SectDetermination, sectLabel } from './sect'
 
 /** The ways in which a planet can rule its own place, with the label and the points of each. */

@@ -17,7 +17,7 @@ import {
 import type { ChartCore } from '../core/chartCore'
 import { wallClockAtBirthZone } from '../core/localMoment'
 import type { ZoneTable } from '../core/zones'
-import { isBirthTimeAccurate } from './classicalContext'
+import { isBirthTimeAccurate } from './reliability'
 import {
   currentPeriod,
   FIRDARIA_SEQUENCES,

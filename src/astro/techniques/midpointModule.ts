@@ -3,7 +3,7 @@ import { derived, list, record, type RecordOf, stamp, text } from '../../base/re
 import { normalizeDegrees } from '../core/angles'
 import type { TimeAccuracy } from '../core/calculationModes'
 import type { ChartCore } from '../core/chartCore'
-import { timeAccuracyOf } from './classicalContext'
+import { timeAccuracyOf } from './reliability'
 import {
   computeMidpoints,
   type Midpoint,

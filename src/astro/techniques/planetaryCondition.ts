@@ -14,7 +14,7 @@ import { angularSeparation } from '../core/aspects'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
 import type { ChartCore } from '../core/chartCore'
 import type { BodyPosition } from '../core/positions'
-import { hasReliableHouses } from './classicalContext'
+import { hasReliableHouses } from './reliability'
 import type { SectDetermination } from './sect'
 
 /** The strength that a planet has from its motion, its distance from the Sun, and its house. */

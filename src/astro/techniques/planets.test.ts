@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import type { AstroObject } from '../core/astroObjects'
 import type { ChartCore } from '../core/chartCore'
 import { positionOf } from '../core/positions'
-import type { ClassicalChartContext } from './classicalContext'
 import { dispositorChainsOf } from './dispositors'
 import { dignityLabelText, essentialDignitiesOf } from './essentialDignities'
 import { assessPlanetaryCondition } from './planetaryCondition'
@@ -11,13 +10,12 @@ import { receptionsOf } from './receptions'
 type Planets = Partial<Record<AstroObject, number>>
 
 /** What these techniques read of a chart without houses. */
-function skyOf(longitudes: Planets, speeds: Planets = {}): ClassicalChartContext {
+function skyOf(longitudes: Planets, speeds: Planets = {}): ChartCore {
   const positions = Object.entries(longitudes).map(([key, longitude]) => {
     const object = key as AstroObject
     return positionOf({ object, longitude, speedLongitude: speeds[object], julianDay: 0, source: '' })
   })
-  const core = { snapshot: { positions }, placements: [], cusps: [] } as unknown as ChartCore
-  return { ...core, aspects: [], targetInstant: 0 }
+  return { snapshot: { positions }, placements: [], cusps: [] } as unknown as ChartCore
 }
 
 const DAY = { isDayChart: true, method: '', confidence: '', warnings: [] }
@@ -47,7 +45,7 @@ test('rulers lead from sign to sign until one is at home or comes twice', () => 
 })
 
 test('planets in each other’s places receive each other', () => {
-  const receptions = receptionsOf(skyOf({ venus: 65, mercury: 35 }), DAY)
+  const receptions = receptionsOf({ core: skyOf({ venus: 65, mercury: 35 }), aspects: [] }, DAY)
   const byMercury = receptions.find(
     ({ received, receiver }) => received === 'venus' && receiver === 'mercury',
   )

@@ -1,6 +1,7 @@
 import { derived, flag, list, member, record, type RecordOf, text } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
-import type { ClassicalChartContext } from './classicalContext'
+import type { ChartAspect } from '../core/chartAspect'
+import type { ChartCore } from '../core/chartCore'
 import { type Dignity, essentialDignitiesOf } from './essentialDignities'
 import type { SectDetermination } from './sect'
 
@@ -27,11 +28,16 @@ export const receptionRelation = record({
 })
 export type ReceptionRelation = RecordOf<typeof receptionRelation>
 
+interface AspectedChart {
+  readonly core: ChartCore
+  readonly aspects: readonly ChartAspect[]
+}
+
 export function receptionsOf(
-  context: ClassicalChartContext,
+  { core, aspects }: AspectedChart,
   sect: SectDetermination,
 ): readonly ReceptionRelation[] {
-  const received = essentialDignitiesOf(context, sect).flatMap(({ object, rulers }) => {
+  const received = essentialDignitiesOf(core, sect).flatMap(({ object, rulers }) => {
     const types = new Map<AstroObject, string[]>()
     for (const dignity of Object.keys(RECEPTIONS) as Dignity[])
       for (const ruler of rulers[dignity])
@@ -42,9 +48,7 @@ export function receptionsOf(
     const pair = [relation.received, relation.receiver]
     return {
       ...relation,
-      hasAspect: context.aspects.some(
-        ({ from, to }) => pair.includes(from.object) && pair.includes(to.object),
-      ),
+      hasAspect: aspects.some(({ from, to }) => pair.includes(from.object) && pair.includes(to.object)),
       mutual: received.some(
         (other) => other.received === relation.receiver && other.receiver === relation.received,
       ),

@@ -1,6 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import { hasReliableHouses } from '../../../astro/techniques/classicalContext'
+import { hasReliableHouses } from '../../../astro/techniques/reliability'
 import { dignityLabelText, essentialDignitiesOf } from '../../../astro/techniques/essentialDignities'
 import { assessPlanetaryCondition } from '../../../astro/techniques/planetaryCondition'
 import { determineSect } from '../../../astro/techniques/sect'

@@ -1,18 +1,6 @@
-import { PLANETS } from '../core/astroObjects'
 import type { TimeAccuracy } from '../core/calculationModes'
-import type { ChartAspect } from '../core/chartAspect'
 import type { ChartCore } from '../core/chartCore'
 import type { ChartInput } from '../core/requests'
-
-/** What the classical techniques read of a chart. */
-export interface ClassicalChartContext extends ChartCore {
-  readonly aspects: readonly ChartAspect[]
-  /** Epoch milliseconds: the moment for which profections and firdaria answer. */
-  readonly targetInstant: number
-}
-
-/** From the Sun to Saturn. */
-export const CLASSICAL_PLANETS = PLANETS.slice(0, 7)
 
 interface HasInput {
   readonly input: ChartInput
