@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { userNotes } from '../../astro/charts/userNotes'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { chartDisplayPreferences } from '../../astro/core/displaySettings'
 import type { PersonProfile } from '../../astro/records/personProfile'
@@ -30,13 +31,14 @@ function Demo({ people = [SAMPLE.person], content }: DemoProps) {
   )
 }
 
-export const FullScreen = () => <Demo content={{ state: 'shown', display, ...SAMPLE }} />
+export const FullScreen = () => <Demo content={{ state: 'shown', notes: [], display, ...SAMPLE }} />
 
 export const WithoutTimeScreen = () => (
   <Demo
     people={[SAMPLE_WITHOUT_TIME.person]}
     content={{
       state: 'shown',
+      notes: userNotes(SAMPLE_WITHOUT_TIME.chart),
       display,
       ...SAMPLE_WITHOUT_TIME,
     }}
@@ -44,7 +46,9 @@ export const WithoutTimeScreen = () => (
 )
 
 /** After a restart: drawn from what was stored, while the ephemeris loads. */
-export const StoredScreen = () => <Demo content={{ state: 'shown', display, model: SAMPLE.model }} />
+export const StoredScreen = () => (
+  <Demo content={{ state: 'shown', notes: [], display, model: SAMPLE.model }} />
+)
 
 export const BusyScreen = () => <Demo content={{ state: 'busy' }} />
 export const EmptyScreen = () => <Demo people={[]} content={{ state: 'empty', onCreatePerson: nothing }} />

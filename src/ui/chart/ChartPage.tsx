@@ -1,4 +1,3 @@
-import { userNotes } from '../../astro/charts/userNotes'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { PrimaryButton, TextButton } from '../kit/buttons'
 import css from './ChartPage.module.css'
@@ -17,8 +16,8 @@ export interface ChartPageProps extends ChartHeaderProps {
 export type ChartPageContent =
   | ({
       readonly state: 'shown'
-      /** What the reader must know besides what the chart itself says, such as a failed save. */
-      readonly notices?: readonly string[]
+      /** Stand above the wheel, the most important first. */
+      readonly notes: readonly string[]
     } & ShownChart)
   | { readonly state: 'busy' }
   /** Nobody has been entered yet. */
@@ -42,9 +41,8 @@ export function ChartPage({ chartType, onChooseType, content, ...header }: Chart
   )
 }
 
-function Chart({ notices = [], ...shown }: NatalPanelProps & { readonly notices?: readonly string[] }) {
+function Chart({ notes, ...shown }: NatalPanelProps & { readonly notes: readonly string[] }) {
   const Panel = CHART_VIEWS[shown.chartType].open?.Panel
-  const notes = [...notices, ...(shown.chart ? userNotes(shown.chart) : [])]
   return (
     <>
       {notes.length > 0 && (
@@ -52,7 +50,8 @@ function Chart({ notices = [], ...shown }: NatalPanelProps & { readonly notices?
           <NoticeCard notes={notes} />
         </div>
       )}
-      {Panel && <Panel {...shown} />}
+      {/* Selections end with the chart; the stored drawing and its chart are one. */}
+      {Panel && <Panel key={String(shown.model.metadata['chartInputHash'])} {...shown} />}
     </>
   )
 }
