@@ -19,7 +19,7 @@ import { computeCoreLotsModule } from '../techniques/coreLotsModule'
 import { natalChartFingerprint } from './chartFingerprint'
 import { hasCompleteCoreOutput } from './completeness'
 import { moonSignHolds } from './moonSign'
-import { natalChart } from './natalChart'
+import { completeChart, natalChart } from './natalChart'
 import { writeChartResultJson } from './natalChartJson'
 import type { NatalChartResult } from './natalChartResult'
 import { rememberLastChart } from './rememberLastChart'
@@ -261,11 +261,18 @@ test('the last chart is remembered until another one is asked for; a refusal is 
   expect(chartOf(request(), now)).not.toBe(first)
 })
 
-test('the whole chart as JSON', () => {
-  const known = writeChartResultJson(natalChart(sky, request(), { now }))
-  const unknown = writeChartResultJson(
-    natalChart(sky, request({ timeKnown: false, timeAccuracy: 'unknown' }), { now }),
+test('a chart has the same 32 keys, however much of it was computed', () => {
+  const whole = natalChart(sky, request(), { now })
+  const withoutTime = natalChart(sky, request({ timeKnown: false, timeAccuracy: 'unknown' }), { now })
+  const bare = completeChart(sky, whole.core, { now, techniques: false, aspectTypes: [] })
+  const [keys, ...others] = [whole, withoutTime, bare].map((chart) =>
+    Object.keys(writeChartResultJson(chart)),
   )
-  expect(Object.keys(known)).toHaveLength(32)
-  expect(Object.keys(unknown)).toEqual(Object.keys(known))
+  expect(keys).toHaveLength(32)
+  for (const other of others) expect(other).toEqual(keys)
+
+  // The Part of Fortune is a point of the chart, so its lots are there even without the techniques.
+  expect(bare.coreArabicLots.status).toBe('calculated')
+  expect(bare.midpoints.status).toBe('notCalculatedLegacyConstructor')
+  expect(bare.warnings.map(({ text }) => text)).toContain('未启用任何相位类型：相位表会为空。')
 })

@@ -123,9 +123,9 @@ export function computeAnnualProfection(
   }
 }
 
-export function annualProfectionResultJson(result: AnnualProfectionResult, trace: RequestTrace) {
+export function annualProfectionResultJson(result: AnnualProfectionResult, trace?: RequestTrace) {
   const { targetUtcInstant } = result
-  if (targetUtcInstant === undefined)
+  if (!trace || targetUtcInstant === undefined)
     return annualProfectionResult.write({
       ...result,
       timezoneSnapshot: {},
