@@ -82,7 +82,9 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
 
   return (
     <div className={css.page} data-scene data-key={key}>
-      <StarrySkyBackground />
+      <div className={css.sky} data-key="report-generation-background">
+        <StarrySkyBackground />
+      </div>
       <div className={css.glow} />
       <header className={css.header}>
         <p className={css.title}>{title}</p>
@@ -110,25 +112,38 @@ function Progress({ stages, stage }: ProgressProps) {
   const done = stage / (stages.length - 1)
   return (
     <section className={css.card}>
-      <ol className={css.rail} style={{ '--done': done }} data-done={done === 1}>
-        {stages.map(({ label }, index) => (
-          <li
-            key={label}
-            className={css.node}
-            data-state={index < stage ? 'complete' : index === stage ? 'active' : 'pending'}
-          >
-            <span className={css.mark}>
-              {index < stage && <Icon name="check" size={16} />}
-              {index === stage && <Icon name="horoscope" size={18} />}
-            </span>
-            {label}
-          </li>
-        ))}
-      </ol>
+      <div className={css.rail}>
+        <div
+          className={css.fill}
+          style={{ '--done': done }}
+          data-done={done === 1}
+          data-key="report-generation-progress-fill"
+        />
+        <ol className={css.nodes}>
+          {stages.map(({ label }, index) => (
+            <li
+              key={label}
+              className={css.node}
+              data-state={index < stage ? 'complete' : index === stage ? 'active' : 'pending'}
+              data-key={`report-generation-stage-node-${index}`}
+            >
+              <span className={css.mark}>
+                {index < stage && <Icon name="check" size={16} />}
+                {index === stage && <Icon name="horoscope" size={18} />}
+              </span>
+              {label}
+            </li>
+          ))}
+        </ol>
+      </div>
       <div className={css.divider}>✦</div>
       <div key={stage} className={css.stage} role="status">
-        <p className={css.stageTitle}>{title}</p>
-        <p className={css.stageText}>{description}</p>
+        <p className={css.stageTitle} data-key={`report-generation-stage-title-${stage}`}>
+          {title}
+        </p>
+        <p className={css.stageText} data-key={`report-generation-stage-description-${stage}`}>
+          {description}
+        </p>
       </div>
     </section>
   )
@@ -142,7 +157,7 @@ interface FailureProps {
 
 function Failure({ text, onLeave, onRetry }: FailureProps) {
   return (
-    <section className={css.card} data-failed>
+    <section className={css.card}>
       <p className={css.stageTitle} role="alert">
         {text}
       </p>

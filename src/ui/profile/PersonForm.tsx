@@ -65,7 +65,7 @@ export function PersonForm(props: PersonFormProps) {
 
   return (
     // oxlint-disable-next-line jsx-a11y/no-static-element-interactions
-    <div ref={form} onKeyDown={focusNextField}>
+    <div ref={form} onKeyDown={focusNextField} data-key={`${keyPrefix}-scroll-content`}>
       <FormStack>
         <LabeledField
           {...nameField}
