@@ -68,7 +68,7 @@ export function ChartWheel({ input, config, skin: skinId, size, selected, onSele
       role="listbox"
       tabIndex={0}
       aria-label={input.title}
-      aria-activedescendant={`${id}${current}`}
+      aria-activedescendant={current < 0 ? undefined : `${id}${current}`}
       onClick={tap}
       onKeyDown={press}
     >

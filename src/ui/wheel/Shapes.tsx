@@ -23,9 +23,9 @@ export const Shapes = memo(function Shapes({ shapes, weight = 1 }: ShapesProps) 
         />
       )
     }
-    const { text, x, y, size, weight: fontWeight, fill, halo } = shape
+    const { text, x, y, size, fill, halo } = shape
     return (
-      <text key={i} x={x} y={y} dy="0.36em" fontSize={size} fontWeight={fontWeight} fill={fill} stroke={halo}>
+      <text key={i} x={x} y={y} dy="0.36em" fontSize={size} fill={fill} stroke={halo}>
         {text}
       </text>
     )

@@ -3,19 +3,14 @@ import { termRulerAt } from '../../astro/core/bounds'
 import { signOf } from '../../astro/core/zodiacSigns'
 import type { WheelRenderConfig } from './renderConfig'
 import type { ResolvedSkin } from './skins/resolveSkin'
+import type { WheelBodyPoint } from './wheelInput'
 
 const DAY_SECT: readonly AstroObject[] = ['sun', 'jupiter', 'saturn']
 const NIGHT_SECT: readonly AstroObject[] = ['moon', 'venus', 'mars']
 
-interface Body {
-  readonly object: AstroObject
-  readonly longitude: number
-  readonly retrograde?: boolean
-}
-
 /** The colour of a body's symbol, by the rule that the person chose. */
 export function bodyGlyphColor(
-  { object, longitude, retrograde }: Body,
+  { object, longitude, retrograde }: WheelBodyPoint,
   { planetColorMode, termsSystem }: WheelRenderConfig,
   skin: ResolvedSkin,
 ): string {

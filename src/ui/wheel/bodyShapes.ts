@@ -34,7 +34,7 @@ export function labelShapes(
     const at = { x, y }
     if (kind === 'glyph') return { ...placeGlyph(point.object, at, size, 1.25), stroke: color }
     if (kind === 'sign') return { ...placeGlyph(signOf(point.longitude), at, size, 1), stroke: textColor }
-    return { text: texts[kind], ...at, size, weight: 500, fill: textColor, halo: skin.disc }
+    return { text: texts[kind], ...at, size, fill: textColor, halo: skin.disc }
   })
   const [glyph, last] = [parts[0]!, parts.at(-1)!]
   const ground = [

@@ -6,7 +6,8 @@ import { circles, forwardArcDegrees, rays, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 
-/** A house needs this many degrees to hold its number between the texts of two cusps. */
+/** Degrees that a house needs for its number, and for its number between the texts of two cusps. */
+const NARROWEST_HOUSE = 4
 const ROOMY_HOUSE = 16
 
 /** The ring of house numbers and the lines of the cusps; nothing without twelve cusps. */
@@ -36,16 +37,17 @@ const placeInRing = (frame: WheelFrame, longitude: number) =>
 
 function houseNumbers(frame: WheelFrame, cusps: readonly number[], skin: ResolvedSkin): readonly Shape[] {
   const size = Math.min(18, Math.max(12, frame.radius * 0.065)) * 0.74
-  return cusps.map((cusp, house) => {
+  return cusps.flatMap((cusp, house) => {
+    if (arcOfHouse(cusps, house) < NARROWEST_HOUSE) return []
     const middle = normalizeDegrees(cusp + arcOfHouse(cusps, house) / 2)
     const fill = skin.houseNumbers[signOf(middle)]
-    return { text: String(house + 1), ...placeInRing(frame, middle), size, weight: 600, fill }
+    return { text: String(house + 1), ...placeInRing(frame, middle), size, fill }
   })
 }
 
 /** Degrees and minutes on both sides of each cusp, to be read from the left or from above. */
 function cuspDegrees(frame: WheelFrame, cusps: readonly number[], skin: ResolvedSkin): readonly Shape[] {
-  const look = { size: 7.2, weight: 500, fill: skin.cuspDegree }
+  const look = { size: 7.2, fill: skin.cuspDegree }
   const isRoomy = (house: number) => arcOfHouse(cusps, house) >= ROOMY_HOUSE
   return cusps
     .filter((_, house) => isRoomy(house) && isRoomy(house + 11))

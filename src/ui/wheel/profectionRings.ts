@@ -17,7 +17,7 @@ export function profectionRings(
   const line = { stroke: skin.line, strokeWidth: 0.7 }
   const sectors = rings.flatMap((spans, ring) => {
     const [outer, inner] = [BORDERS[ring]! * frame.radius, BORDERS[ring + 1]! * frame.radius]
-    return withEnds(spans).flatMap(({ longitude, end, ruler, active }): Shape[] => {
+    return profectionSegments(spans).flatMap(({ longitude, end, ruler, active }): Shape[] => {
       const middle = longitude + forwardArcDegrees(longitude, end) / 2
       const size = Math.min(13.5, Math.max(9.5, (outer - inner) * (active ? 0.74 : 0.68)))
       return [
@@ -38,7 +38,7 @@ export function profectionRings(
 }
 
 /** One span for each start, an active one first; each lasts until the next. */
-function withEnds(spans: readonly ProfectionSpan[]) {
+export function profectionSegments(spans: readonly ProfectionSpan[]) {
   const starts = spans.filter(
     (span, i) =>
       !spans.some(

@@ -21,7 +21,6 @@ export interface TextShape {
   readonly y: number
   readonly size: number
   readonly fill: string
-  readonly weight?: number
   /** Of the ground that keeps lines away from the text. */
   readonly halo?: string
 }

@@ -30,7 +30,7 @@ function randomChart(seed: number): Chart {
     return { object, longitude: normalizeDegrees(sun + (random(i + 1) - 0.5) * spread) }
   })
   // Quadrants as narrow as near the polar circles, each divided into three.
-  const [asc, quadrant] = [360 * random(200), 20 + 140 * random(201)]
+  const [asc, quadrant] = [360 * random(200), 8 + 164 * random(201)]
   const cusps = Array.from({ length: 12 }, (_, house) => {
     const [before, arc] = Math.floor(house / 3) % 2 ? [quadrant, 180 - quadrant] : [0, quadrant]
     return normalizeDegrees(asc + 180 * Math.floor(house / 6) + before + ((house % 3) * arc) / 3)

@@ -40,6 +40,8 @@ interface Request {
   readonly angles: readonly WheelAngleLabel[]
   readonly mode: ChartPlanetLabelMode
   readonly degreeTextSize: number
+  /** Smaller labels, except where they are glyphs only. */
+  readonly compact?: boolean
 }
 
 const STEPS_DOWN = ['detailed', 'compact', 'glyphOnly'] as const satisfies readonly ChartPlanetLabelMode[]
@@ -56,11 +58,11 @@ const LEADER_ROOM = 8
 
 /** Labels in the richest form in which all of them stand near their bodies; at worst as smaller glyphs. */
 export function layoutWheelLabels(request: Request): WheelLabels {
-  const { frame, tracks, mode } = request
+  const { frame, tracks, mode, compact } = request
   const roomy = tracks.length === 1 || frame.size >= ROOMY
   const richest = !roomy ? 'glyphOnly' : tracks.length > 1 && mode === 'detailed' ? 'compact' : mode
   for (const form of STEPS_DOWN.slice(STEPS_DOWN.indexOf(richest), -1)) {
-    const labels = labelsIn(request, form, 1, FARTHEST)
+    const labels = labelsIn(request, form, compact ? 0.9 : 1, FARTHEST)
     if (labels && labels.circles[0]! >= SMALLEST_CIRCLE * frame.aspectCircle) return labels
   }
   for (const scale of [1, 0.9, 0.8]) {

@@ -57,6 +57,7 @@ export function wheelScene(
     angles: buildAngleLabels(input, outline),
     mode: config.planetLabelMode,
     degreeTextSize: skin.degreeTextSize,
+    compact: config.compact,
   })
   const frame = { ...outline, aspectCircle: labels.circles[0]! }
   const fromAscendant = ({ point }: WheelBody) => normalizeDegrees(point.longitude - frame.reference)
