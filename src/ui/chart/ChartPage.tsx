@@ -51,7 +51,7 @@ function Chart({ notes, ...shown }: NatalPanelProps & { readonly notes: readonly
         </div>
       )}
       {/* Selections end with the chart; the stored drawing and its chart are one. */}
-      {Panel && <Panel key={String(shown.model.metadata['chartInputHash'])} {...shown} />}
+      {Panel && <Panel key={shown.model.metadata['chartInputHash'] as string} {...shown} />}
     </>
   )
 }

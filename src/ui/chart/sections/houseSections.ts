@@ -1,57 +1,52 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import type { ChartTraditionMode } from '../../../astro/core/calculationModes'
-import { type ChartCore, findBodyHouse } from '../../../astro/core/chartCore'
+import { type ChartCore, findBodyHouse, type HouseCusp } from '../../../astro/core/chartCore'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { MODERN_RULERS, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
 import { tableName } from '../pointNames'
 import { cuspMarkOf } from './cuspMarks'
-import { column, houseText, NOTHING, placeCell, pointCell, type Section } from './section'
+import {
+  type Column,
+  column,
+  houseText,
+  NOTHING,
+  placeCell,
+  pointCell,
+  type Row,
+  type Section,
+} from './section'
 
 /** Where the rulers of each house stand. Without twelve cusps there are no houses to tell of. */
 export function houseRulerSection({ core, input }: NatalChartResult): Section | undefined {
-  if (core.cusps.length !== 12) return undefined
-  const markOf = cuspMarkOf(core.cusps)
-  return {
-    id: 'houseRulers',
-    label: '宫主星',
-    title: '宫主星',
-    columns: [column('宫位', 0.8), column('星座度数', 1.45), column('宫主星', 1.1), column('飞入', 1.35)],
-    rows: core.cusps.map(({ house, longitude }) => {
+  return houseSection(
+    core,
+    { id: 'houseRulers', title: '宫主星' },
+    [column('宫主星', 1.1), column('飞入', 1.35)],
+    ({ longitude }) => {
       const rulers = rulersOf(signOf(longitude), input.settings.traditionMode)
       return {
-        cells: [
-          houseText(house),
-          placeCell(longitude, markOf),
-          rulers.map((ruler) => pointCell(ruler)),
-          rulers.map((ruler) => whereabouts(core, ruler)),
-        ],
+        cells: [rulers.map((ruler) => pointCell(ruler)), rulers.map((ruler) => whereabouts(core, ruler))],
       }
-    }),
-    empty: '',
-  }
+    },
+  )
 }
 
 export function houseBodySection({ core }: NatalChartResult): Section | undefined {
-  if (core.cusps.length !== 12) return undefined
-  const markOf = cuspMarkOf(core.cusps)
-  return {
-    id: 'houseBodies',
-    label: '宫内星',
-    title: '宫内星',
-    columns: [column('宫位', 0.8), column('星座度数', 1.4), column('宫内星', 1.2), column('落入', 1.2)],
-    rows: core.cusps.map(({ house, longitude }) => {
-      const inside = core.placements.filter((placement) => placement.house === house)
-      const bodies = inside.map(({ position }) => position)
-      if (bodies.length === 0)
-        return { cells: [houseText(house), placeCell(longitude, markOf), NOTHING, NOTHING] }
+  return houseSection(
+    core,
+    { id: 'houseBodies', title: '宫内星' },
+    [column('宫内星', 1.2), column('落入', 1.2)],
+    ({ house }) => {
+      const bodies = core.placements
+        .filter((placement) => placement.house === house)
+        .map(({ position }) => position)
+      if (bodies.length === 0) return { cells: [NOTHING, NOTHING] }
       return {
         cells: [
-          houseText(house),
-          placeCell(longitude, markOf),
           bodies.map(({ object }) => pointCell(object)),
-          bodies.map((body) => `${signName(body.longitude)} ${house}宫`),
+          bodies.map(({ longitude }) => `${signName(longitude)} ${house}宫`),
         ],
         details: {
           title: houseText(house),
@@ -60,6 +55,26 @@ export function houseBodySection({ core }: NatalChartResult): Section | undefine
           ),
         },
       }
+    },
+  )
+}
+
+function houseSection(
+  { cusps }: ChartCore,
+  { id, title }: Pick<Section, 'id' | 'title'>,
+  columns: readonly Column[],
+  rowOf: (cusp: HouseCusp) => Row,
+): Section | undefined {
+  if (cusps.length !== 12) return undefined
+  const markOf = cuspMarkOf(cusps)
+  return {
+    id,
+    label: title,
+    title,
+    columns: [column('宫位', 0.8), column('星座度数', 1.4), ...columns],
+    rows: cusps.map((cusp) => {
+      const row = rowOf(cusp)
+      return { ...row, cells: [houseText(cusp.house), placeCell(cusp.longitude, markOf), ...row.cells] }
     }),
     empty: '',
   }
