@@ -1,6 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { ASPECT_ORDER, MAJOR_ASPECTS } from '../core/aspectTypes'
-import { birthMomentLabel, formatUtcDateTime } from '../core/momentTexts'
+import { birthMomentLabel } from '../core/momentTexts'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { positionText, zodiacText } from '../core/positions'
 import type { CheckSection, CheckStatus, SelfCheckItem } from './checkRecords'
@@ -130,7 +130,7 @@ export function selfCheckReportSections(chart: CheckedChart): readonly CheckSect
     {
       id: 'timezone',
       title: '2. 时区与 Julian Day',
-      actualValue: `UTC ${formatUtcDateTime(time.instant)} / JD ${time.julianDay.toFixed(9)}`,
+      actualValue: `UTC ${new Date(time.instant).toISOString()} / JD ${time.julianDay.toFixed(9)}`,
       referenceValue: '参考工具时区必须和 UTC 偏移一致。',
       status: passIf(!hasZoneDoubt, 'review'),
       hint: hasZoneDoubt ? '先人工确认时区、UTC 偏移和夏令时。' : '时间换算链路完整。',
