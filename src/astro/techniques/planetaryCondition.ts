@@ -100,10 +100,11 @@ const SOLAR_STATES = [
 function solarState({ longitude }: BodyPosition, sun: BodyPosition | undefined) {
   if (!sun) return { solarCondition: '不适用', orientalOccidental: '不适用' }
   const separation = angularSeparation(longitude, sun.longitude)
-  const ahead = normalizeDegrees(longitude - sun.longitude)
+  // Behind the Sun in the zodiac a planet rises before it, in the morning sky.
+  const behind = normalizeDegrees(sun.longitude - longitude)
   return {
     solarCondition: SOLAR_STATES.find(([reach]) => separation <= reach)![1],
-    orientalOccidental: ahead % 180 === 0 ? '边界' : ahead < 180 ? '东方' : '西方',
+    orientalOccidental: behind % 180 === 0 ? '边界' : behind < 180 ? '东方' : '西方',
   }
 }
 

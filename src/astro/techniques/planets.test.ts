@@ -68,6 +68,7 @@ test('motion and nearness to the Sun make the condition of a planet', () => {
     ['venus', '快', '自由于太阳光', '违宗派'],
     ['mars', '停滞', '日光下', '违宗派'],
   ])
+  expect(conditions.map((c) => c.orientalOccidental)).toEqual(['不适用', '西方', '西方', '西方', '东方'])
   expect(conditions[0]).toMatchObject({
     houseStrength: '宫位未知',
     inJoy: false,
