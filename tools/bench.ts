@@ -134,7 +134,7 @@ const drawings = [...wheels, ...crowded].flatMap((wheel) =>
   }),
 )
 drawings.forEach(time)
-const taken = drawings.map(time)
+const taken = drawings.map((draw) => medianOf([draw, draw, draw].map(time)))
 console.log(
   `${taken.length} wheels: median ${medianOf(taken).toFixed(1)} ms (at most 5), slowest ${Math.max(...taken).toFixed(1)} ms (at most 20)`,
 )
