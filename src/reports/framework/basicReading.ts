@@ -1,12 +1,12 @@
-import type { NatalChartResult } from '../../astro/charts/natalChartResult'
 import { moonSignHolds } from '../../astro/charts/moonSign'
+import type { NatalChartResult } from '../../astro/charts/natalChartResult'
 import { chartPointAspects } from '../../astro/charts/pointAspects'
 import { ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../astro/core/astroObjects'
 import { NODE_TYPES } from '../../astro/core/calculationModes'
 import type { ChartPointAspect } from '../../astro/core/chartAspect'
-import { type ChartPointId, pointName } from '../../astro/core/chartPoints'
 import { type ChartCore, findBodyHouse } from '../../astro/core/chartCore'
+import { type ChartPointId, pointName } from '../../astro/core/chartPoints'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../astro/core/positions'
 import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
@@ -80,7 +80,7 @@ function coreItems(core: ChartCore): BasicReadingItem[] {
 }
 
 /** One item for each of the ten planets. */
-export function planetInSignReadings(core: ChartCore): readonly BasicReadingItem[] {
+function planetInSignReadings(core: ChartCore): readonly BasicReadingItem[] {
   return positionsOf(core, PLANETS).map((position) => planetInSign(core, position, 'planetSign'))
 }
 

@@ -50,6 +50,18 @@ export const StoredScreen = () => (
   <Demo content={{ state: 'shown', notes: [], display, model: SAMPLE.model }} />
 )
 
+export const StoredAndFailedScreen = () => (
+  <Demo
+    content={{
+      state: 'shown',
+      notes: [],
+      display,
+      model: SAMPLE.model,
+      failure: { message: '高精度星历初始化失败，请重新打开 App 后再试。', onRetry: nothing },
+    }}
+  />
+)
+
 export const BusyScreen = () => <Demo content={{ state: 'busy' }} />
 export const EmptyScreen = () => <Demo people={[]} content={{ state: 'empty', onCreatePerson: nothing }} />
 export const FailedScreen = () => (

@@ -6,6 +6,7 @@ import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
 import type { DaylightInfo } from '../../astro/techniques/planetaryHours'
 import { buildBasicChartReading } from '../../reports/framework/basicReading'
+import { TextButton } from '../kit/buttons'
 import { showPage } from '../kit/openViews'
 import { AnalysisPage } from './analysis/AnalysisPage'
 import { elementEnergy } from './energy/elementEnergy'
@@ -24,6 +25,8 @@ export interface NatalPanelProps {
   readonly model: ChartRenderModel
   /** What tables and readings are made of; absent while the ephemeris loads. */
   readonly chart?: NatalChartResult
+  /** Why a stored drawing stands without its chart. */
+  readonly failure?: { readonly message: string; readonly onRetry: () => void }
   readonly daylight?: DaylightInfo
   readonly display: ChartDisplayPreferences
   /** The chart is the reader's own. */
@@ -31,7 +34,8 @@ export interface NatalPanelProps {
 }
 
 /** Natal charts, modern and classical: the wheel, and below it everything that was computed. */
-export function NatalPanel({ chartType, model, chart, daylight, display, isOwn }: NatalPanelProps) {
+export function NatalPanel(props: NatalPanelProps) {
+  const { chartType, model, chart, failure, daylight, display, isOwn } = props
   const sections = useMemo(() => chart && natalSections(chart, display), [chart, display])
   const analyse = chart && (() => void showAnalysis(chart))
   return (
@@ -55,9 +59,10 @@ export function NatalPanel({ chartType, model, chart, daylight, display, isOwn }
           </footer>
         </div>
       ) : (
-        <p className={css.waiting} role="status">
-          正在计算盘面数据…
-        </p>
+        <div className={css.waiting} role="status">
+          <p>{failure?.message ?? '正在计算盘面数据…'}</p>
+          {failure && <TextButton label="重试" icon="retry" emphasis onClick={failure.onRetry} />}
+        </div>
       )}
     </div>
   )

@@ -7,8 +7,8 @@ import { ephemerisProviderCapabilities } from '../../astro/core/ephemerisProvide
 import { anglesOf, cuspsOf } from '../../astro/core/houses'
 import { positionOf } from '../../astro/core/positions'
 import type { Sky } from '../../astro/core/sky'
-import { computeSunriseSunset } from '../../astro/techniques/planetaryHours'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
+import { computeSunriseSunset } from '../../astro/techniques/planetaryHours'
 
 // What the ephemeris answers for Beijing, 2000-01-01 12:00: longitude, latitude and daily motion. The gallery
 // needs no more of a sky; everything else in its charts is computed from this.

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import type { ChartPointAspect } from '../../../astro/core/chartAspect'
 import { PLANETS } from '../../../astro/core/astroObjects'
+import type { ChartPointAspect } from '../../../astro/core/chartAspect'
 import { ChoiceChip } from '../../kit/choices'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects } from '../aspects/aspectTable'
@@ -8,8 +8,8 @@ import { showAspectDetail } from '../details/AspectDetail'
 import { aspectSection } from '../sections/aspectSection'
 import { DataTable } from '../sections/DataTable'
 import type { Section } from '../sections/section'
-import css from './AspectPane.module.css'
 import { type AspectFilter, filterAspects } from './aspectFilter'
+import css from './AspectPane.module.css'
 
 export interface AspectPaneProps {
   readonly aspects: readonly ChartPointAspect[]

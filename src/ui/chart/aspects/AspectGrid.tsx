@@ -1,10 +1,10 @@
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
-import { plainName } from '../pointNames'
 import { GlyphIcon } from '../GlyphIcon'
+import { plainName } from '../pointNames'
 import css from './AspectGrid.module.css'
-import { aspectBetween, type GridAspect } from './aspectTable'
 import { aspectColor, aspectTableName } from './aspectLooks'
+import { aspectBetween, type GridAspect } from './aspectTable'
 
 export interface AspectGridProps<Aspect extends GridAspect> {
   readonly objects: readonly AstroObject[]

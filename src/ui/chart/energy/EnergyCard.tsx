@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { TextButton } from '../../kit/buttons'
 import { InfoCard } from '../../kit/cards'
-import type { ElementEnergy } from './elementEnergy'
 import { ElementChart } from './ElementChart'
+import type { ElementEnergy } from './elementEnergy'
 import css from './EnergyCard.module.css'
 import { energyHeadline, energyReading } from './energyTexts'
 

@@ -121,7 +121,7 @@ function aspectLines(chart: NatalChartResult): string[] {
 /** The characters that file systems refuse. */
 const REFUSED = /[\\/:*?"<>|]/g
 
-export function sanitizeExportFileName(name: string): string {
+function sanitizeExportFileName(name: string): string {
   return name.replaceAll(REFUSED, '_').trim() || '未命名'
 }
 

@@ -1,5 +1,5 @@
-import type { PersonProfile } from '../../../astro/records/personProfile'
 import { birthTimeText } from '../../../astro/core/birthTimeText'
+import type { PersonProfile } from '../../../astro/records/personProfile'
 import { IconSquareButton } from '../../kit/buttons'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'
 import css from './ChartHeader.module.css'

@@ -1,8 +1,8 @@
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { IconSquareButton } from '../../kit/buttons'
 import { canOpen } from '../chartViews'
-import { choose, QUICK_CHART_TYPES, quickKeyOf } from './chartTypeMenu'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
+import { choose, QUICK_CHART_TYPES, quickKeyOf } from './chartTypeMenu'
 import { showChartTypes } from './ChartTypeSheet'
 import css from './ChartTypeStrip.module.css'
 

@@ -3,6 +3,7 @@ import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel } from '../../../astro/charts/renderModel'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
+import { fixedStarsOf } from '../../../astro/techniques/fixedStarPositions'
 import { FilterChip } from '../../kit/choices'
 import { ChartWheel } from '../../wheel/ChartWheel'
 import { buildWheelRenderConfig } from '../../wheel/renderConfig'
@@ -10,10 +11,10 @@ import { findChartSkin } from '../../wheel/skins/chartSkins'
 import type { WheelSelection } from '../../wheel/wheelInput'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects } from '../aspects/aspectTable'
-import { aspectHeadline, natalHeadline, positionHeadline } from '../headline/headline'
-import { untimedMoonOf, untimedMoonOfModel } from '../untimedMoon'
 import { pointDetail } from '../details/pointDetail'
 import { showPointDetail } from '../details/PointDetailView'
+import { aspectHeadline, natalHeadline, positionHeadline } from '../headline/headline'
+import { untimedMoonOf, untimedMoonOfModel } from '../untimedMoon'
 import { drawnAspects, singleWheelInput } from './drawnChart'
 import { useWidth } from './useWidth'
 import css from './WheelStage.module.css'
@@ -32,8 +33,12 @@ export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps
   const [selection, select] = useState<WheelSelection>()
   const [showsTable, setShowsTable] = useState(false)
   const aspects = useMemo(() => drawnAspects(model), [model])
-  const wheel = useMemo(() => singleWheelInput(model, aspects), [model, aspects])
   const config = useMemo(() => buildWheelRenderConfig(display), [display])
+  const starred = config.showFixedStars ? chart : undefined
+  const wheel = useMemo(
+    () => ({ ...singleWheelInput(model, aspects), fixedStars: starred && fixedStarsOf(starred.core) }),
+    [model, aspects, starred],
+  )
 
   const majors: readonly AspectType[] = MAJOR_ASPECTS
   const untimedMoon = chart ? untimedMoonOf(chart) : untimedMoonOfModel(model)
