@@ -13,6 +13,10 @@ export interface PathShape {
   readonly strokeWidth?: number
   readonly opacity?: number
   readonly strokeLinecap?: 'butt'
+  /** In these units dashes are measured. */
+  readonly pathLength?: number
+  readonly strokeDasharray?: string
+  readonly strokeDashoffset?: number
 }
 
 export interface TextShape {

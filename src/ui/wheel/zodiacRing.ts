@@ -1,3 +1,4 @@
+import { degrees } from '../../astro/core/angles'
 import { termRulerAt } from '../../astro/core/bounds'
 import type { ChartTraditionMode } from '../../astro/core/calculationModes'
 import { MODERN_RULERS, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../astro/core/zodiacSigns'
@@ -9,8 +10,6 @@ import { type WheelFrame, wheelPointAt } from './wheelFrame'
 
 const SIGN_STARTS = SIGN_ORDER.map((sign) => ZODIAC_SIGNS[sign].start)
 const DEGREES = Array.from({ length: 360 }, (_, degree) => degree)
-const TENS = DEGREES.filter((degree) => degree % 10 === 0 && degree % 30 !== 0)
-const FIVES = DEGREES.filter((degree) => degree % 10 === 5)
 
 /** The band of the signs and the degree scale under it. */
 export function zodiacBand(
@@ -19,20 +18,28 @@ export function zodiacBand(
   skin: ResolvedSkin,
 ): readonly Shape[] {
   const { radius, zodiacInner: inner, zodiacOuter: outer } = frame
-  const scale = (degrees: readonly number[], length: number, strokeWidth: number) => ({
-    path: rays(frame, inner, inner - length * radius, degrees),
-    stroke: skin.tick,
-    strokeWidth,
-  })
+  /** Ticks as the dashes of one circle, which is much less to draw than 360 lines. */
+  const ticks = (step: number, length: number, width: number): Shape => {
+    const dash = degrees(width / inner)
+    return {
+      path: openArc(frame, inner - (length * radius) / 2, 0, 360),
+      pathLength: 360,
+      strokeDasharray: `${dash} ${step - dash}`,
+      strokeDashoffset: dash / 2,
+      strokeLinecap: 'butt',
+      stroke: skin.tick,
+      strokeWidth: length * radius,
+    }
+  }
   return [
     { path: circles(frame, outer, inner), fill: skin.signBand },
     ...(config.showTermsOnWheel ? termsRing(frame, config, skin) : []),
     ...(config.showZodiacSeparators
       ? [
           { path: rays(frame, inner, outer, SIGN_STARTS), stroke: skin.line, strokeWidth: 0.8 },
-          scale(TENS, 0.026, 0.55),
-          scale(FIVES, 0.019, 0.55),
-          scale(DEGREES, 0.011, 0.35),
+          ticks(10, 0.026, 0.55),
+          ticks(5, 0.019, 0.55),
+          ticks(1, 0.011, 0.35),
         ]
       : []),
     { path: circles(frame, outer, inner), stroke: skin.tick, strokeWidth: 0.9 },
