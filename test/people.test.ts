@@ -43,6 +43,7 @@ async function openWithLin(context: BrowserContext): Promise<Page> {
   const page = await openStores(context)
   await page.evaluate((person) => window.storesPage.savePerson(person), LIN)
   await page.goto(inject('url'))
+  await page.getByRole('button', { name: '切换档案' }).click()
   return page
 }
 
@@ -139,7 +140,7 @@ test('deleting asks first', async () => {
   await page.getByRole('button', { name: '取消', exact: true }).click()
   await person.click()
   expect(await storedPeople(context)).toHaveLength(1)
-  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click()
+  await page.getByRole('button', { name: '删除', exact: true }).click()
   await person.waitFor({ state: 'detached' })
   expect(await storedPeople(context)).toEqual([])
   await context.close()

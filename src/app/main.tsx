@@ -2,9 +2,10 @@ import { createRoot } from 'react-dom/client'
 import '../ui/kit/base.css'
 import { bindBackButton } from '../ui/kit/openViews'
 import { bindWindow } from '../ui/kit/windowMetrics'
+import { createWorkspace } from '../ui/workspace/workspace'
+import { WorkspaceScreen } from '../ui/workspace/WorkspaceScreen'
 import { browserServices } from './browserServices'
 import { reportUncaughtErrors } from './errorReporter'
-import { Home } from './Home'
 import { RootView } from './RootView'
 import { runStartupSteps } from './startUp'
 
@@ -20,6 +21,6 @@ reportUncaughtErrors(services.reportError)
 bindWindow()
 bindBackButton()
 createRoot(document.getElementById('root')!, { onCaughtError }).render(
-  <RootView services={services} home={<Home />} />,
+  <RootView services={services} home={<WorkspaceScreen workspace={createWorkspace(services)} />} />,
 )
 runStartupSteps(services)

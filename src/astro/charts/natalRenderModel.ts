@@ -6,15 +6,14 @@ import {
 } from '../core/calculationMetadata'
 import type { ChartCore } from '../core/chartCore'
 import { lotBasisOf, partOfFortuneOf } from '../core/derivedPoints'
-import type { ChartNote } from '../core/notes'
 import { type ChartInput, chartInputHash } from '../core/requests'
 import { type AspectedChart, chartPointAspects } from './pointAspects'
 import type { ChartRenderModel } from './renderModel'
 import { renderAspectsOf, renderPointsOfChart } from './renderPoints'
+import { type NotedChart, userNotes } from './userNotes'
 
-interface NatalChart extends AspectedChart {
+interface NatalChart extends AspectedChart, NotedChart {
   readonly input: ChartInput
-  readonly warnings: readonly ChartNote[]
 }
 
 /** Everything that the screen needs to draw a natal chart, now or after a restart. */
@@ -37,6 +36,7 @@ export function buildNatalRenderModel(chart: NatalChart): ChartRenderModel {
       timeKnown: input.birth.timeKnown,
       aspectProfileId: aspectProfile.id,
       ...natalSpecialPointStamp(core),
+      userNotes: userNotes(chart),
     },
     warnings,
   }

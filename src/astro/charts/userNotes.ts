@@ -4,7 +4,7 @@ import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import { moonSignHolds } from './moonSign'
 import type { NatalChartResult } from './natalChartResult'
 
-type NotedChart = Pick<NatalChartResult, 'core' | 'warnings' | 'moonRange'>
+export type NotedChart = Pick<NatalChartResult, 'core' | 'warnings' | 'moonRange'>
 type Sentences = (chart: NotedChart) => readonly string[]
 
 const say =
@@ -18,12 +18,12 @@ const withHouses =
     chart.core.angles ? sentences(chart) : []
 
 const approximateTime = say(
-  '出生时间是大概的：每差4分钟，上升和宫位大约移动1度，请把它们和福点、法达当作参考。',
+  '出生时间是大概的：每差4分钟，上升和宫位大约移动1度，由此推出的阿拉伯点、法达和年主星也只能当作参考。',
 )
 const daylightSaving = say('出生时当地实行夏令时，已自动换算。')
-const highLatitude = withHouses(say('出生地纬度很高，各宫的大小相差悬殊，宫位请谨慎参考。'))
+const highLatitude = withHouses(say('出生地纬度很高，上升和宫位在这里不如中低纬度可靠，请谨慎参考。'))
 const typedOffset: Sentences = (chart) => [`没有可用的时区，出生时刻按 UTC${offsetOf(chart)} 换算。`]
-const unusualOffset = say('出生时刻没有按北京时间换算，请确认时区偏移是否正确。')
+const unusualOffset = say('出生时刻没有按北京时间换算，请确认时区是否正确。')
 
 /** What a reader is told for each note, by its code; the most important first. */
 export const NOTE_SENTENCES: Readonly<Record<string, Sentences>> = {
@@ -36,27 +36,32 @@ export const NOTE_SENTENCES: Readonly<Record<string, Sentences>> = {
   'no-houses': ({ core }) =>
     core.input.birth.timeKnown ? ['出生地点不完整，上升、天顶和宫位无法计算，请补全地点。'] : [],
   'house-system-replaced': ({ core }) => [
-    `${HOUSE_SYSTEMS[core.requestedHouseSystem].name}在这样高的纬度无法使用，宫位改用${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}。`,
+    `${HOUSE_SYSTEMS[core.requestedHouseSystem].name}在这样高的纬度无法使用，宫位改用 ${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}。`,
   ],
   'high-latitude': highLatitude,
   'place-near-pole': highLatitude,
   'place-at-zero': say('出生地点的经纬度都是0，请确认地点是否正确。'),
   'time-came-twice': say('该时刻因时钟回拨出现两次，按第一次计算。'),
-  'time-never-came': say('该时刻因时钟拨快而不存在，按调整前的时间计算。'),
+  // Noon of a day that has none: at the date line whole days were left out.
+  'time-never-came': ({ core }) => [
+    core.input.birth.timeKnown
+      ? '该时刻因时钟拨快而不存在，按调整前的时间计算。'
+      : '当地的日历上没有这一天，请确认出生日期。',
+  ],
   'daylight-saving': daylightSaving,
   'daylight-saving-in-china': daylightSaving,
   'daylight-saving-abroad': daylightSaving,
   'offset-replaced': (chart) =>
     chart.core.snapshot.inputSummary.time.isDst
       ? []
-      : [`出生时当地的时间是 UTC${offsetOf(chart)}，已按它换算。`],
-  'offset-differs': (chart) => [`手动填写的偏移与当地时区不同，出生时刻按 UTC${offsetOf(chart)} 换算。`],
+      : [`出生地当时的时区是 UTC${offsetOf(chart)}，已按它换算。`],
+  'offset-differs': (chart) => [`手动填写的时差与当地时区不同，出生时刻按 UTC${offsetOf(chart)} 换算。`],
   'zone-unknown': typedOffset,
   'offset-only': typedOffset,
   'zone-missing': nothing,
   'offset-unusual-in-china': unusualOffset,
   'offset-unusual-in-zone': unusualOffset,
-  'offset-typed-abroad': say('出生时刻按手动填写的偏移换算，没有考虑当地的夏令时。'),
+  'offset-typed-abroad': say('出生时刻按手动填写的时差换算，没有考虑当地的夏令时。'),
   'no-aspect-types': say('没有启用任何相位类型，所以这张盘没有相位。'),
   'lot-without-lights': say('福点和精神点由太阳和月亮推出，缺少它们时无法计算。'),
   'unsupported-object': say('有的天体缺少星历数据，没有列入星盘。'),

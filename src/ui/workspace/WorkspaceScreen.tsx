@@ -1,0 +1,49 @@
+import { defaultSelfProfile } from '../../astro/records/personProfile'
+import { Loading, useLoaded } from '../kit/Loading'
+import { useServices } from '../kit/services'
+import { useObservable } from '../kit/useObservable'
+import { introducePerson } from '../profile/editPeople'
+import { OwnProfileOnboarding } from '../profile/OwnProfileOnboarding'
+import { ChartTab } from './ChartTab'
+import { firstChart } from './firstChart'
+import { HomeTabs } from './HomeTabs'
+import type { Workspace } from './workspace'
+import css from './WorkspaceScreen.module.css'
+
+interface WorkspaceProps {
+  readonly workspace: Workspace
+}
+
+const open = (workspace: Workspace) => workspace.open()
+
+/** The first screen: the current person's chart, or whoever is new is asked for their birth. */
+export function WorkspaceScreen({ workspace }: WorkspaceProps) {
+  const { view } = useObservable(workspace)
+  const opened = useLoaded(open, workspace)
+  if (opened.state === 'done')
+    return view.state === 'onboarding' ? (
+      <Onboarding workspace={workspace} />
+    ) : (
+      <HomeTabs chart={<ChartTab workspace={workspace} />} />
+    )
+  return (
+    <main className={css.opening}>
+      {opened.state === 'failed' && <h1>澄曜</h1>}
+      <Loading of={opened} failure="个人档案暂时无法读取。">
+        {() => null}
+      </Loading>
+    </main>
+  )
+}
+
+function Onboarding({ workspace }: WorkspaceProps) {
+  const { stores } = useServices()
+  return (
+    <OwnProfileOnboarding
+      onComplete={async (person) => {
+        await introducePerson(stores, person, firstChart(workspace))
+      }}
+      onSkip={() => void workspace.choosePerson(defaultSelfProfile.id)}
+    />
+  )
+}

@@ -1,0 +1,10 @@
+import type { IconName } from '../kit/icons'
+
+/** The places of the application, in the order of the navigation. */
+export const HOME_TABS = {
+  horoscope: { label: '星座运势', icon: 'horoscope' },
+  chart: { label: '排盘', icon: 'chart' },
+  report: { label: '报告', icon: 'report' },
+  mine: { label: '我的', icon: 'person' },
+} as const satisfies Record<string, { readonly label: string; readonly icon: IconName }>
+export type HomeTab = keyof typeof HOME_TABS

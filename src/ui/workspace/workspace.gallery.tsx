@@ -1,0 +1,15 @@
+import { useState } from 'react'
+import { useServices } from '../kit/services'
+import { HomeTabs } from './HomeTabs'
+import { UnavailableTab } from './UnavailableTab'
+import { createWorkspace } from './workspace'
+import { WorkspaceScreen } from './WorkspaceScreen'
+
+/** From the first start on; what is entered lasts until the page is loaded again. */
+export function FirstStartScreen() {
+  const services = useServices()
+  const [workspace] = useState(() => createWorkspace(services))
+  return <WorkspaceScreen workspace={workspace} />
+}
+
+export const UnavailableScreen = () => <HomeTabs chart={<UnavailableTab tab="chart" />} />

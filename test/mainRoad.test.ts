@@ -1,0 +1,37 @@
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { launchBrowser } from './browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+const EPHEMERIS = /swisseph.*\.data/
+
+function chartOf(page: Page, name: string) {
+  return page.getByRole('listbox', { name })
+}
+
+test('from a name to a chart, which stands at once after a restart', async () => {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const errors: string[] = []
+  page.on('pageerror', (error) => errors.push(error.message))
+  await page.goto(inject('url'))
+  await page.getByLabel('姓名 / 昵称').fill('林小满')
+  await page.getByRole('button', { name: '开启命运星图' }).tap()
+
+  const wheel = chartOf(page, '林小满')
+  await page.getByText('日出').waitFor()
+  await wheel.getByRole('option', { name: '太阳' }).tap()
+  await page.getByRole('dialog', { name: '太阳' }).getByText('摩羯').waitFor()
+
+  // The ephemeris does not come: the drawing of the last time stands alone.
+  await page.route(EPHEMERIS, () => {})
+  await page.reload()
+  await wheel.waitFor()
+  await page.getByText('正在计算盘面数据').waitFor()
+  expect(errors).toEqual([])
+  await page.close()
+})
