@@ -48,6 +48,7 @@ export function isPointShown(id: ChartPointId, settings: ChartCalculationSetting
 
 const AXES: readonly (readonly ChartPointId[])[] = [
   ['meanNode', 'southNode'],
+  ['trueNode', 'southNode'],
   ['asc', 'dsc'],
   ['mc', 'ic'],
 ]

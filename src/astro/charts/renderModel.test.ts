@@ -68,25 +68,29 @@ test('a drawn chart shows every selected point once, and aspects between shown p
   }
 })
 
-test('aspects to the angles have a phase, and the ends of an axis no aspect', () => {
-  const ends = ['desc', 'ic'] as const
-  const { aspects } = drawn('1990-06-15', '08:30', {
-    ...standard,
-    includedPoints: [...standard.includedPoints, ...ends],
-    aspectIncludedPoints: [...standard.aspectIncludedPoints, ...ends],
-    // Angles and nodes have aspects to each other.
-    internalAspectSettings: { ...standard.internalAspectSettings, profileId: 'commercial' },
-  })
-  const between = (a: string, b: string) => aspects.find(({ fromId, toId }) => fromId === a && toId === b)
-  expect(between('saturn', 'asc')).toMatchObject({ type: 'opposition', applying: false })
-  expect(between('neptune', 'mc')).toMatchObject({ type: 'square', applying: true })
-  for (const [a, b] of [
-    ['asc', 'dsc'],
-    ['mc', 'ic'],
-    ['meanNode', 'southNode'],
-  ] as const)
-    expect(between(a, b)).toBeUndefined()
-})
+test.each(['meanNode', 'trueNode'] as const)(
+  'angles have aspects, the ends of an axis none: %s',
+  (nodeType) => {
+    const ends = ['desc', 'ic'] as const
+    const { aspects } = drawn('1990-06-15', '08:30', {
+      ...standard,
+      nodeType,
+      includedPoints: [...standard.includedPoints, ...ends],
+      aspectIncludedPoints: [...standard.aspectIncludedPoints, ...ends],
+      // Angles and nodes have aspects to each other.
+      internalAspectSettings: { ...standard.internalAspectSettings, profileId: 'commercial' },
+    })
+    const between = (a: string, b: string) => aspects.find(({ fromId, toId }) => fromId === a && toId === b)
+    expect(between('saturn', 'asc')).toMatchObject({ type: 'opposition', applying: false })
+    expect(between('neptune', 'mc')).toMatchObject({ type: 'square', applying: true })
+    for (const [a, b] of [
+      ['asc', 'dsc'],
+      ['mc', 'ic'],
+      [nodeType, 'southNode'],
+    ] as const)
+      expect(between(a, b)).toBeUndefined()
+  },
+)
 
 test('without a birth time only what holds all day is drawn', () => {
   const date = '1990-06-15'
