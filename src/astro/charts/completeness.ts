@@ -1,7 +1,7 @@
 import { type AstroObject, PLANETS } from '../core/astroObjects'
 import type { NodeType } from '../core/calculationModes'
-import type { ChartCore } from '../core/chartCore'
 import type { BodyPosition } from '../core/positions'
+import { hasReliableHouses } from '../techniques/reliability'
 import type { NatalChartResult } from './natalChartResult'
 
 export function hasAllTenPlanets(positions: readonly BodyPosition[]): boolean {
@@ -17,10 +17,6 @@ function hasObjects(positions: readonly BodyPosition[], objects: readonly AstroO
   return objects.every((object) => present.has(object))
 }
 
-export function hasAnglesAndTwelveCusps({ angles, cusps }: ChartCore): boolean {
-  return angles !== undefined && cusps.length === 12
-}
-
 /** Whether a chart has all that a full reading needs. */
 export function hasCompleteCoreOutput({
   core,
@@ -30,7 +26,7 @@ export function hasCompleteCoreOutput({
   return (
     hasAllTenPlanets(positions) &&
     hasRequestedNodePair(positions, core.input.settings.nodeType) &&
-    hasAnglesAndTwelveCusps(core) &&
+    hasReliableHouses(core) &&
     core.placements.length === positions.length &&
     enabledAspectTypes.length > 0
   )

@@ -1,7 +1,7 @@
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { ASPECT_ORDER, MAJOR_ASPECTS } from '../core/aspectTypes'
 import { birthMomentLabel } from '../core/momentTexts'
-import { HOUSE_SYSTEMS } from '../core/houseSystems'
+import { HOUSE_SYSTEMS, houseSystemShortName } from '../core/houseSystems'
 import { positionText, zodiacText } from '../core/positions'
 import type { CheckSection, CheckStatus, SelfCheckItem } from './checkRecords'
 import { hasAllTenPlanets, hasRequestedNodePair } from './completeness'
@@ -90,10 +90,14 @@ export function selfCheckItems(chart: CheckedChart): readonly SelfCheckItem[] {
 type Signal = Pick<SelfCheckItem, 'signal' | 'status'>
 
 function houseSignal({ core }: CheckedChart): Signal {
+  if (core.cusps.length === 0) return { signal: '宫位未输出。', status: 'review' }
   const [asked, used] = [core.requestedHouseSystem, core.effectiveHouseSystem]
   const name = HOUSE_SYSTEMS[used].name
   if (used !== asked)
-    return { signal: `请求 ${HOUSE_SYSTEMS[asked].name}，当前样本已回退到 ${name}。`, status: 'review' }
+    return {
+      signal: `请求 ${houseSystemShortName(asked)}，当前样本已回退到 ${name}。`,
+      status: 'review',
+    }
   if (used !== 'placidus') return { signal: `当前宫位制 ${name}。`, status: 'pass' }
   return { signal: 'Placidus 宫位已输出。', status: 'pass' }
 }

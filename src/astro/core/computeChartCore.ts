@@ -4,7 +4,7 @@ import { lotBasisOf, partOfFortuneOf, spiritPointOf } from './derivedPoints'
 import type { Houses } from './ephemerisProvider'
 import { computeEphemerisSnapshot } from './ephemerisSnapshot'
 import { housePlacements } from './houses'
-import { HOUSE_SYSTEMS, type HouseSystem } from './houseSystems'
+import { type HouseSystem, houseSystemShortName } from './houseSystems'
 import { buildInputSummary, canCalculateAnglesAndHouses, type InputSummary } from './inputSummary'
 import type { ChartNote } from './notes'
 import { positionOf } from './positions'
@@ -69,13 +69,11 @@ function houseNotes(requested: HouseSystem, effective: HouseSystem, latitude: nu
   const notes: ChartNote[] = []
   if (requested === 'placidus' && Math.abs(latitude) >= HIGH_LATITUDE)
     notes.push({ code: 'high-latitude', text: 'high_latitude_review' })
-  if (effective !== requested) {
-    const name = HOUSE_SYSTEMS[requested].name.replace(' 宫位制', '')
+  if (effective !== requested)
     notes.push({
       code: 'house-system-replaced',
-      text: `${name} 在高纬度地区可能无定义：当前使用 Porphyry 象限三分回退。`,
+      text: `${houseSystemShortName(requested)} 在高纬度地区可能无定义：当前使用 Porphyry 象限三分回退。`,
     })
-  }
   return notes
 }
 

@@ -17,3 +17,8 @@ export const HOUSE_SYSTEMS = {
   krusinskiPisa: { letter: 'U', name: 'Krusinski-Pisa 宫位制' },
 } as const
 export type HouseSystem = keyof typeof HOUSE_SYSTEMS
+
+/** Placidus: the name for sentences that speak of houses anyway. */
+export function houseSystemShortName(system: HouseSystem): string {
+  return HOUSE_SYSTEMS[system].name.replace(' 宫位制', '')
+}

@@ -25,5 +25,6 @@ export function notesWhere(
 
 /** First occurrence kept, in order. */
 export function uniqueNotes(notes: readonly ChartNote[]): readonly ChartNote[] {
-  return [...new Map(notes.toReversed().map((note) => [note.text, note])).values()].toReversed()
+  const texts = notes.map(({ text }) => text)
+  return notes.filter(({ text }, i) => texts.indexOf(text) === i)
 }
