@@ -193,9 +193,10 @@ test('the parts of a life follow day and night from one birthday to the next', (
   const night = firdariaOf('1996-02-29', '01:00')
   expect(night.major).toMatchObject({
     majorLord: 'jupiter',
-    start: { local: { year: 2016, month: 2, day: 28, hour: 1 } },
-    end: { local: { year: 2028, month: 2, day: 28, hour: 1 } },
+    start: { local: { year: 2016, month: 2, day: 29, hour: 1 } },
+    end: { local: { year: 2028, month: 2, day: 29, hour: 1 } },
   })
+  expect(night.majorTimeline[1]!.start.local).toMatchObject({ year: 2005, month: 2, day: 28, hour: 1 })
 })
 
 test('the seven lots follow day and night, whatever the houses', () => {
@@ -244,6 +245,26 @@ test('a sidereal chart has the fixed stars of its tropical twin', () => {
   }
 })
 
+test('others stand on a midpoint than its ends; where the Moon stood is doubtful without a birth time', () => {
+  // Sun and Jupiter are close together.
+  const untimed = request({ date: '1990-07-14', timeKnown: false, timeAccuracy: 'unknown' })
+  const json = JSON.stringify(writeChartResultJson(natalChart(sky, untimed, { now })))
+  const contacts: readonly {
+    readonly pointAId: string
+    readonly pointBId: string
+    readonly targetPointId: string
+    readonly warningCodes: readonly string[]
+  }[] = JSON.parse(json).midpointResults.midpointResults
+  expect(contacts.filter((c) => c.targetPointId === 'moon')).toMatchObject([
+    { pointAId: 'venus', pointBId: 'neptune' },
+  ])
+  for (const { pointAId, pointBId, targetPointId, warningCodes } of contacts) {
+    const ends = [pointAId, pointBId]
+    expect(ends).not.toContain(targetPointId)
+    expect(warningCodes.includes('positionUncertain')).toBe([...ends, targetPointId].includes('moon'))
+  }
+})
+
 test('a chart has the same fingerprint tomorrow, and another one a minute of birth later', () => {
   const fingerprintOf = (time: string, day: number) =>
     natalChartFingerprint(natalChart(sky, request({ time }), { now: now + day * 86_400_000 }))
@@ -270,6 +291,9 @@ test('a chart has the same 32 keys, however much of it was computed', () => {
   )
   expect(keys).toHaveLength(32)
   for (const other of others) expect(other).toEqual(keys)
+
+  expect(whole.diagnosticRules[2]!.signal).toBe('Placidus 宫位已输出。')
+  expect(withoutTime.diagnosticRules[2]!.signal).toBe('宫位未输出。')
 
   // The Part of Fortune is a point of the chart, so its lots are there even without the techniques.
   expect(bare.coreArabicLots.status).toBe('calculated')

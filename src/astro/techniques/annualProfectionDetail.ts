@@ -12,13 +12,10 @@ const APPROXIMATE_NOTE = '出生时间精度可能影响 ASC、Whole Sign 起点
 
 /** A year of life as the detail pages of charts carry it; none without an ascendant. */
 export function annualProfectionJson(result: AnnualProfectionResult): JsonMap | undefined {
-  const { profectedSignId: sign, annualLordId: lord } = result
-  if (!sign || !lord) return undefined
+  const { profectedSignId: sign, annualLordId: lord, birthdayBoundaryLocalDateTime: birthday } = result
+  if (!sign || !lord || !birthday) return undefined
   const year = annualProfectionResultJson(result)
   const isAccurate = result.timeAccuracy === 'accurate'
-  const birthday = [result.currentCycleStartLocalDateTime, result.currentCycleEndLocalDateTime].find(
-    (boundary) => boundary?.year === result.resolvedTargetLocalDateTime?.year,
-  )
   const pick = (key: string) => year[key] ?? null
   return {
     moduleId: pick('moduleId'),
@@ -38,7 +35,7 @@ export function annualProfectionJson(result: AnnualProfectionResult): JsonMap | 
     targetDate: pick('targetUtcInstant'),
     targetUtcInstant: pick('targetUtcInstant'),
     targetLocalDateTime: pick('resolvedTargetLocalDateTime'),
-    birthdayBoundaryLocalDateTime: birthday ? clockReading.write(birthday)! : null,
+    birthdayBoundaryLocalDateTime: clockReading.write(birthday)!,
     birthdayBoundaryInstantUtc: pick('birthdayBoundaryInstantUtc'),
     currentCycleStartLocalDateTime: pick('currentCycleStartLocalDateTime'),
     currentCycleEndLocalDateTime: pick('currentCycleEndLocalDateTime'),

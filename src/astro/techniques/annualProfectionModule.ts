@@ -1,3 +1,4 @@
+import type { ClockReading } from '../../base/dates'
 import {
   derived,
   instant,
@@ -9,6 +10,7 @@ import {
   type RecordOf,
   stamp,
   text,
+  unwritten,
 } from '../../base/record'
 import { ASTRO_OBJECTS } from '../core/astroObjects'
 import type { ChartCore } from '../core/chartCore'
@@ -42,6 +44,7 @@ const annualProfectionResult = record({
   resolvedTargetLocalDateTime: optional(clockReading),
   /** The birthday in the calendar year of the target. */
   birthdayBoundaryInstantUtc: optional(instant()),
+  birthdayBoundaryLocalDateTime: unwritten<ClockReading | undefined>(undefined),
   nextBirthdayBoundaryInstantUtc: optional(instant()),
   currentCycleStartLocalDateTime: optional(clockReading),
   currentCycleEndLocalDateTime: optional(clockReading),
@@ -93,6 +96,7 @@ export function computeAnnualProfection(
     targetUtcInstant: target,
     resolvedTargetLocalDateTime: wallClockAtBirthZone(zones, time, target),
     birthdayBoundaryInstantUtc: birthdayThisYear.instant,
+    birthdayBoundaryLocalDateTime: birthdayThisYear.local,
     nextBirthdayBoundaryInstantUtc: end.instant,
     currentCycleStartLocalDateTime: start.local,
     currentCycleEndLocalDateTime: end.local,

@@ -13,9 +13,8 @@ import {
 } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
 import type { BirthTimeSnapshot } from '../core/birthTimeTypes'
-import { anniversaryLocalDateTime } from '../core/localMoment'
 import type { ZoneTable } from '../core/zones'
-import { type Boundary, resolveLocalBoundary } from './birthdays'
+import { birthdayIn, type Boundary, resolveLocalBoundary } from './birthdays'
 import { clockReading } from './resultFields'
 
 /** Lords of a life's parts, each with its years. The nodes close both rounds. */
@@ -97,12 +96,12 @@ export function firdariaMajors(
   target: number,
 ): readonly FirdariaPeriod[] {
   const { lords } = FIRDARIA_SEQUENCES[sequence]
-  let start = resolveLocalBoundary(zones, time, { ...time.localDate, ...time.localTime })
+  const birthYear = time.localDate.year
+  let start = birthdayIn(zones, time, birthYear)
   let startAgeYears = 0
   return [...lords, ...lords].map(([majorLord, years], majorIndex) => {
-    const birthday = anniversaryLocalDateTime(start.local, start.local, start.local.year + years)
-    const end = resolveLocalBoundary(zones, time, birthday)
     const endAgeYears = startAgeYears + years
+    const end = birthdayIn(zones, time, birthYear + endAgeYears)
     const active = isWithin(target, start, end)
     const period = { level: 'major', majorIndex, majorLord, start, end, startAgeYears, endAgeYears, active }
     start = end

@@ -1,4 +1,4 @@
-import { CORE_LOTS, type CoreLotId, DEFERRED_LOTS, type LotFormula, lotFormula } from './lotCatalog'
+import { CORE_LOTS, type CoreLotId, DEFERRED_LOTS, lotFormula } from './lotCatalog'
 
 const REQUIREMENTS = { requiresKnownBirthTime: true, requiresSect: true }
 const DEFERRED_FORMULA = 'deferred: source conflict requires audit'
@@ -16,8 +16,8 @@ export function coreLotCatalog() {
       category: 'hermetic',
       dayFormula: day.text,
       nightFormula: night.text,
-      dayTerms: termsOf(day),
-      nightTerms: termsOf(night),
+      dayTerms: termsOf(lotId, 1),
+      nightTerms: termsOf(lotId, -1),
       requiredPoints: ['asc', day.plus, day.minus].toSorted(),
       ...REQUIREMENTS,
       sourceTradition: 'Hermetic lots',
@@ -31,10 +31,11 @@ export function coreLotCatalog() {
   })
 }
 
-const termsOf = ({ plus, minus }: LotFormula) => [
+/** By night the two points change their signs, not their places. */
+const termsOf = (lot: CoreLotId, sign: 1 | -1) => [
   { pointId: 'asc', coefficient: 1 },
-  { pointId: plus, coefficient: 1 },
-  { pointId: minus, coefficient: -1 },
+  { pointId: CORE_LOTS[lot].to, coefficient: sign },
+  { pointId: CORE_LOTS[lot].from, coefficient: -sign },
 ]
 
 /** The lots that are known by name alone. */

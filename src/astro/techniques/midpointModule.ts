@@ -49,6 +49,8 @@ interface Contacts {
 
 /** One row for each point on each midpoint. */
 function contactRows({ midpoints, timeAccuracy, resultConfidence, warningCodes }: Contacts): Json {
+  const uncertain = (pointId: string) =>
+    timeAccuracy === 'unknown' && pointId === 'moon' ? ['positionUncertain'] : []
   return midpoints.flatMap((midpoint) =>
     midpoint.hits.map((hit) => ({
       midpointId: midpointId(midpoint),
@@ -70,7 +72,7 @@ function contactRows({ midpoints, timeAccuracy, resultConfidence, warningCodes }
       calculationVersion: '1.0.0',
       timeAccuracy,
       resultConfidence,
-      warningCodes: [...warningCodes, ...midpoint.uncertaintyFlags],
+      warningCodes: [...warningCodes, ...midpoint.uncertaintyFlags, ...uncertain(hit.pointId)],
     })),
   )
 }

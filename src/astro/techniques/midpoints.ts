@@ -91,7 +91,7 @@ export function computeMidpoints(core: ChartCore): readonly Midpoint[] {
         pointBLongitude: b.longitude,
         longitude,
         priority: priorityOf(a.pointId, b.pointId),
-        hits: hitsOf(longitude, points),
+        hits: hitsOf(longitude, points, [a, b]),
         uncertaintyFlags: timeKnown ? [] : [uncertaintyOf(a.pointId, b.pointId)],
       }
     }),
@@ -117,9 +117,11 @@ function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
   ]
 }
 
-function hitsOf(longitude: number, points: readonly Point[]): readonly MidpointHit[] {
+/** The ends of a close pair stand near their own midpoint too, which says no more than that they are close. */
+function hitsOf(longitude: number, points: readonly Point[], ends: readonly Point[]): readonly MidpointHit[] {
   const reach = MIDPOINT_ORB + 1e-9
   return points
+    .filter((point) => !ends.includes(point))
     .filter((point) => {
       const distance = Math.abs(point.longitude - longitude)
       return distance <= reach || distance >= 360 - reach
