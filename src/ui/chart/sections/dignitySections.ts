@@ -32,7 +32,7 @@ export function essentialDignitySection(chart: NatalChartResult): Section {
           pointCell(dignity.object),
           dignityLabelText(dignity).map(told),
           ...[domicile, exaltation, triplicity, bound, face].map(rulerCell),
-          String(dignity.score),
+          String(dignity.score).replace('-', '−'),
         ],
       }
     }),
