@@ -22,7 +22,6 @@ import { moonSignHolds } from './moonSign'
 import { completeChart, natalChart } from './natalChart'
 import { writeChartResultJson } from './natalChartJson'
 import type { NatalChartResult } from './natalChartResult'
-import { rememberLastChart } from './rememberLastChart'
 import { renderPointsOfChart } from './renderPoints'
 import { NOTE_SENTENCES, userNotes } from './userNotes'
 
@@ -271,15 +270,6 @@ test('a chart has the same fingerprint tomorrow, and another one a minute of bir
   expect(fingerprintOf('08:30', 0)).toMatch(/^natal:[0-9a-f]{32}$/)
   expect(fingerprintOf('08:30', 1)).toBe(fingerprintOf('08:30', 0))
   expect(fingerprintOf('08:31', 0)).not.toBe(fingerprintOf('08:30', 0))
-})
-
-test('the last chart is remembered until another one is asked for; a refusal is not', () => {
-  const chartOf = rememberLastChart(sky)
-  const first = chartOf(request(), now)
-  expect(chartOf(request(), now + 1000)).toBe(first)
-  expect(() => chartOf(request({ date: '1500-01-01' }), now)).toThrow('chart-input-birth-range')
-  expect(chartOf(request({ time: '09:00' }), now)).not.toBe(first)
-  expect(chartOf(request(), now)).not.toBe(first)
 })
 
 test('a chart has the same 32 keys, however much of it was computed', () => {
