@@ -121,6 +121,7 @@ test('whoever edits only the name, with the keyboard alone, keeps everything els
   await press('编辑林小满')
   await tabTo(page, page.getByLabel('名称'))
   await page.keyboard.type('林满')
+  await page.keyboard.press('Enter')
   for (const picker of [/^出生地点/, /^出生时间/]) {
     await press(picker)
     await press('确定')

@@ -9,6 +9,7 @@ import { DefaultAvatar } from '../kit/graphics/DefaultAvatar'
 import { showBirthDateTimePicker } from './BirthDateTimePicker'
 import { showPlacePicker } from './BirthPlacePicker'
 import { birthText } from './birthDateText'
+import { birthPlaceName } from './birthPlaceName'
 import css from './PersonForm.module.css'
 import type { Mistake, PersonDraft } from './personDraft'
 import { showRelationPicker } from './RelationPicker'
@@ -24,21 +25,25 @@ export interface PersonFormProps {
   readonly nameField: { readonly label: string; readonly hint: string }
   /** Whether the person may be the user. */
   readonly offersSelf: boolean
+  /** Whoever is known lives where they were born, as long as nothing else was told; a new person is asked. */
+  readonly isKnown?: boolean
   /** Further fields. */
   readonly children?: ReactNode
 }
 
 /** What is asked of everybody. Whoever shows it chooses the person to start with, and may add fields. */
 export function PersonForm(props: PersonFormProps) {
-  const { draft, onChange, mistake, keyPrefix, nameField, offersSelf, children } = props
+  const { draft, onChange, mistake, keyPrefix, nameField, offersSelf, isKnown = false, children } = props
   const { person } = draft
+  const placeName = birthPlaceName(draft)
+  const mistakeIn = (field: Mistake['field']) => (mistake?.field === field ? mistake.message : undefined)
   const change = (changed: Partial<PersonProfile>) =>
     onChange({ ...draft, person: { ...person, ...changed } })
 
   const form = useRef<HTMLDivElement>(null)
   useEffect(() => {
     if (!mistake) return
-    const field = form.current!.querySelector<HTMLElement>('[aria-invalid="true"]')
+    const field = form.current!.querySelector<HTMLElement>('[aria-invalid="true"], button[data-invalid="true"]')
     field?.focus({ preventScroll: true })
     field?.scrollIntoView({ block: 'center' }) // with the message below it
   }, [mistake])
@@ -54,8 +59,10 @@ export function PersonForm(props: PersonFormProps) {
   }
 
   async function chooseBirthPlace(): Promise<void> {
-    const place = await showPlacePicker(person, '选择出生地点')
-    if (place) onChange({ person: { ...person, ...place }, typed: {} })
+    const start = { ...person, placeName }
+    const place = await showPlacePicker(start, '选择出生地点')
+    // Typed figures stay until another place is chosen.
+    if (place && place !== start) onChange({ person: { ...person, ...place }, typed: {} })
   }
 
   async function chooseResidence(): Promise<void> {
@@ -71,7 +78,7 @@ export function PersonForm(props: PersonFormProps) {
           {...nameField}
           value={person.name}
           onChange={(name) => change({ name })}
-          error={mistake?.field === 'name' ? mistake.message : undefined}
+          error={mistakeIn('name')}
           enterKeyHint="next"
           data-key={`${keyPrefix}-name`}
         />
@@ -99,20 +106,22 @@ export function PersonForm(props: PersonFormProps) {
         <ValueRow
           label={`出生时间 · ${BIRTH_CALENDARS[person.birthCalendar].name}`}
           value={birthText(person)}
+          error={mistakeIn('birthTime')}
           onClick={() => void chooseBirthTime()}
           data-key={`${keyPrefix}-birth-time`}
         />
         <ValueRow
           label="出生地点"
-          value={placeText(person.placeName)}
+          value={placeText(placeName)}
           hint="请选择出生地点"
+          error={mistakeIn('birthPlace')}
           onClick={() => void chooseBirthPlace()}
           data-key={`${keyPrefix}-place`}
         />
         <ValueRow
           label="现居地"
-          value={placeText(person.currentResidencePlaceName ?? '')}
-          hint="与出生地点相同"
+          value={placeText(person.currentResidencePlaceName ?? (isKnown ? placeName : ''))}
+          hint="请选择现居地"
           onClick={() => void chooseResidence()}
           data-key={`${keyPrefix}-current-residence`}
         />
@@ -128,6 +137,8 @@ function focusNextField(event: KeyboardEvent<HTMLElement>): void {
   // Enter also takes over a word from the pinyin keyboard; Safari then tells it only by the code 229.
   const isTyping = nativeEvent.isComposing || nativeEvent.keyCode === 229
   if (event.key !== 'Enter' || isTyping || !(target instanceof HTMLInputElement)) return
+  // Else the same key press would go on to press the button that gets the focus.
+  event.preventDefault()
   const fields = [...currentTarget.querySelectorAll<HTMLElement>('input, button')]
   fields[fields.indexOf(target) + 1]?.focus()
 }
