@@ -144,15 +144,16 @@ test('births of any accepted time, place and setting give whole charts', () => {
     }
 }, 60_000)
 
-test('without a birth time the Moon keeps its sign or changes it in the course of the day', () => {
+test('without a birth time Moon and Sun keep their signs or change them in the course of the day', () => {
   // The eclipse of 21 January 2000, 04:44 UTC, stood at 0°26′ Leo: the Moon had come there within the hour.
   const notesOf = (date: string) => {
     const chart = natalChart(sky, request({ date, timeKnown: false, timeAccuracy: 'unknown' }), { now })
-    return [moonSignHolds(chart), userNotes(chart)[2]]
+    return [moonSignHolds(chart), ...userNotes(chart).slice(2)]
   }
   expect(notesOf('2000-01-21')).toEqual([
     false,
     '月亮当天从巨蟹座走进狮子座，它的星座要知道出生时间才能确定。',
+    '太阳当天从摩羯座走进水瓶座，它的星座要知道出生时间才能确定。',
   ])
   expect(notesOf('2000-01-22')).toEqual([true, '月亮整天都在狮子座，不过它的度数只是大概。'])
 })

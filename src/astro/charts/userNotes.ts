@@ -1,3 +1,4 @@
+import { ASTRO_OBJECTS, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { formatUtcOffset } from '../core/utcOffset'
 import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
@@ -31,6 +32,7 @@ export const NOTE_SENTENCES: Readonly<Record<string, Sentences>> = {
     '没有出生时间，行星的位置按出生当天中午12点计算。',
     '上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以这张盘没有它们。',
     moonSentence(chart),
+    ...otherSignChanges(chart),
   ],
   'midpoints-approximate': approximateTime,
   'no-houses': ({ core }) =>
@@ -92,8 +94,24 @@ function offsetOf({ core }: NotedChart): string {
 }
 
 function moonSentence(chart: NotedChart): string {
-  const [from, to] = (chart.moonRange ?? [0, 0]).map((longitude) => ZODIAC_SIGNS[signOf(longitude)].name)
+  const { moonRange = [0, 0] } = chart
   return moonSignHolds(chart)
-    ? `月亮整天都在${from}座，不过它的度数只是大概。`
-    : `月亮当天从${from}座走进${to}座，它的星座要知道出生时间才能确定。`
+    ? `月亮整天都在${signName(moonRange[0])}座，不过它的度数只是大概。`
+    : signChange('月亮', moonRange)
 }
+
+/** On twelve days of the year the Sun changes its sign too, and the planets do so now and then. */
+function otherSignChanges({ core }: NotedChart): readonly string[] {
+  return core.snapshot.positions
+    .filter(({ object }) => PLANETS.includes(object) && object !== 'moon')
+    .flatMap(({ object, longitude, speedLongitude }) => {
+      const range = [longitude - speedLongitude / 2, longitude + speedLongitude / 2] as const
+      return signOf(range[0]) === signOf(range[1]) ? [] : signChange(ASTRO_OBJECTS[object].name, range)
+    })
+}
+
+function signChange(name: string, [from, to]: readonly [number, number]): string {
+  return `${name}当天从${signName(from)}座走进${signName(to)}座，它的星座要知道出生时间才能确定。`
+}
+
+const signName = (longitude: number): string => ZODIAC_SIGNS[signOf(longitude)].name
