@@ -9,7 +9,7 @@ export const CORE_LOTS = {
   nemesis: { name: '复仇点', word: 'Nemesis', from: 'saturn', to: 'partOfFortune' },
 } as const
 export type CoreLotId = keyof typeof CORE_LOTS
-export type LotPoint = (typeof CORE_LOTS)[CoreLotId]['from' | 'to']
+type LotPoint = (typeof CORE_LOTS)[CoreLotId]['from' | 'to']
 
 /** Known by name and not computed: their sources disagree on the formulas. */
 export const DEFERRED_LOTS = {
@@ -25,7 +25,7 @@ export const DEFERRED_LOTS = {
 
 export type LotBranch = 'day' | 'night'
 
-export interface LotFormula {
+interface LotFormula {
   /** Added to the ascendant. */
   readonly plus: LotPoint
   readonly minus: LotPoint
