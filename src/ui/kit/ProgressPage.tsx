@@ -22,8 +22,6 @@ export interface GenerationProgressContent {
   readonly detail: string
   /** The last one is reached only when the task is done. */
   readonly stages: readonly GenerationStage[]
-  /** What a person reads when the task has failed. */
-  readonly failure: string
 }
 
 const SHORTEST_RUN = 1200
@@ -44,7 +42,7 @@ export interface ProgressPageProps<T> {
 }
 
 export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) {
-  const { key, title, headline, detail, stages, failure } = content
+  const { key, title, headline, detail, stages } = content
   const last = stages.length - 1
   const [stage, setStage] = useState(0)
   const [hasFailed, setFailed] = useState(false)
@@ -94,7 +92,7 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
         <p className={css.detail}>{detail}</p>
       </header>
       {hasFailed ? (
-        <Failure text={failure} onLeave={() => close()} onRetry={run} />
+        <Failure onLeave={() => close()} onRetry={run} />
       ) : (
         <Progress stages={stages} stage={stage} />
       )}
@@ -150,16 +148,15 @@ function Progress({ stages, stage }: ProgressProps) {
 }
 
 interface FailureProps {
-  readonly text: string
   readonly onLeave: () => void
   readonly onRetry: () => void
 }
 
-function Failure({ text, onLeave, onRetry }: FailureProps) {
+function Failure({ onLeave, onRetry }: FailureProps) {
   return (
     <section className={css.card}>
       <p className={css.stageTitle} role="alert">
-        {text}
+        本次报告暂未完成
       </p>
       <div className={css.ways}>
         <TextButton label="返回" onClick={onLeave} />

@@ -28,5 +28,4 @@ export const FIRST_CHART_STAGES: GenerationProgressContent = {
       description: '即将进入你的档案与排盘空间',
     },
   ],
-  failure: '个人星盘暂未完成',
 }
