@@ -1,7 +1,7 @@
 /** Portraits for people without a picture, drawn on a square of 48. */
 const AVATARS = {
   female: {
-    ground: '#fbe3ea',
+    ground: '#ffeef5',
     hair: '#57394c',
     clothes: '#df87a2',
     hairBehind:
@@ -10,7 +10,7 @@ const AVATARS = {
       'M15.2 22.5C15 14.5 18.5 10.5 24 10.5C29.5 10.5 33 14.5 32.8 22.5C30.5 20.5 29.5 18 29 15.5C26 18.8 19.5 20 15.2 22.5Z',
   },
   male: {
-    ground: '#dfe8f5',
+    ground: '#eaf2ff',
     hair: '#313d57',
     clothes: '#6b8abb',
     hairBehind: 'M14.2 23C12.5 13 16.5 7.5 24 7.5C31.5 7.5 35.5 13 33.8 23Z',
