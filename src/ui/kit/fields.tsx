@@ -61,12 +61,18 @@ export function LabeledField(props: LabeledFieldProps) {
           />
         )}
       </div>
-      {error !== undefined && (
-        <p id={`${id}-error`} className={css.error} role="alert">
-          {error}
-        </p>
-      )}
+      <FieldError id={`${id}-error`} text={error} />
     </div>
+  )
+}
+
+function FieldError({ id, text }: { readonly id: string; readonly text?: string }) {
+  return (
+    text !== undefined && (
+      <p id={id} className={css.error} role="alert">
+        {text}
+      </p>
+    )
   )
 }
 
@@ -75,13 +81,17 @@ export interface ValueRowProps {
   readonly value: string
   /** Stands in the place of an empty value. */
   readonly hint?: string
+  /** What is wrong with the value. */
+  readonly error?: string
   readonly onClick?: () => void
   readonly icon?: IconName
   readonly 'data-key'?: string
 }
 
 /** A value that is chosen elsewhere: a tap opens its picker. */
-export function ValueRow({ label, value, hint = '', onClick, icon = 'expand', ...rest }: ValueRowProps) {
+export function ValueRow(props: ValueRowProps) {
+  const { label, value, hint = '', error, onClick, icon = 'expand' } = props
+  const errorId = useId()
   return (
     <div className={css.field}>
       <div className={css.caption} aria-hidden>
@@ -90,8 +100,10 @@ export function ValueRow({ label, value, hint = '', onClick, icon = 'expand', ..
       <button
         type="button"
         className={css.value}
-        data-key={rest['data-key']}
+        data-key={props['data-key']}
+        data-invalid={error !== undefined}
         aria-label={`${label} ${value || hint}`}
+        aria-describedby={error === undefined ? undefined : errorId}
         disabled={!onClick}
         onClick={onClick}
       >
@@ -100,6 +112,7 @@ export function ValueRow({ label, value, hint = '', onClick, icon = 'expand', ..
         </span>
         <Icon name={icon} size={20} />
       </button>
+      <FieldError id={errorId} text={error} />
     </div>
   )
 }

@@ -17,7 +17,7 @@ import css from './BirthPlacePicker.module.css'
 import { PickerFrame } from './PickerFrame'
 import { RegionSearch } from './RegionSearch'
 
-/** `start` has an empty name when no place was told yet. Answers nothing when it is to stay as it was. */
+/** `start` has an empty name when no place was told yet; it is the answer when it is confirmed as it was. */
 export function showPlacePicker(start: PersonPlace, title: string): Promise<PersonPlace | undefined> {
   return showAppBottomSheet((close) => <BirthPlacePicker start={start} title={title} close={close} />)
 }
@@ -38,17 +38,15 @@ export function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps)
       title={title}
       summary={`已选择：${placeText(placeName) || '请选择地点'}`}
       onCancel={() => close()}
-      onConfirm={placeName ? () => close(chosen) : undefined}
+      onConfirm={placeName ? () => close(chosen ?? start) : undefined}
       keyPrefix="birth-place-picker"
+      credit={REGION_CREDIT}
     >
       <div className={css.regions}>
         <Loading of={regions} failure="地点资料暂时无法读取。">
           {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
         </Loading>
       </div>
-      <p className={css.credit} lang="en">
-        {REGION_CREDIT}
-      </p>
     </PickerFrame>
   )
 }

@@ -43,7 +43,9 @@ export function PersonForm(props: PersonFormProps) {
   const form = useRef<HTMLDivElement>(null)
   useEffect(() => {
     if (!mistake) return
-    const field = form.current!.querySelector<HTMLElement>('[aria-invalid="true"], button[data-invalid="true"]')
+    const field = form.current!.querySelector<HTMLElement>(
+      '[aria-invalid="true"], button[data-invalid="true"]',
+    )
     field?.focus({ preventScroll: true })
     field?.scrollIntoView({ block: 'center' }) // with the message below it
   }, [mistake])

@@ -8,6 +8,8 @@ interface PickerFrameProps {
   readonly children: ReactNode
   /** What is chosen, in words. */
   readonly summary: string
+  /** Where the data come from that one chooses from. */
+  readonly credit?: string
   readonly onCancel: () => void
   /** Absent as long as nothing is chosen. */
   readonly onConfirm?: () => void
@@ -18,7 +20,7 @@ interface PickerFrameProps {
 
 /** A sheet with something to turn or to search, and an answer that is confirmed. */
 export function PickerFrame(props: PickerFrameProps) {
-  const { title, children, summary, onCancel, onConfirm, keyPrefix } = props
+  const { title, children, summary, credit, onCancel, onConfirm, keyPrefix } = props
   return (
     <BottomSheetFrame
       title={title}
@@ -33,6 +35,11 @@ export function PickerFrame(props: PickerFrameProps) {
       <div className={css.picker}>
         {children}
         <p className={css.summary}>{summary}</p>
+        {credit && (
+          <p className={css.credit} lang="en">
+            {credit}
+          </p>
+        )}
       </div>
     </BottomSheetFrame>
   )

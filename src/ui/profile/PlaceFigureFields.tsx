@@ -15,14 +15,19 @@ export function PlaceFigureFields({ draft, onChange, mistake }: PlaceFigureField
   return (
     <div className={css.figures}>
       {(Object.keys(PLACE_FIGURES) as PlaceFigure[]).map((figure) => (
+        // All letters: an iPhone's number pad has no minus sign.
         <LabeledField
           key={figure}
           label={PLACE_FIGURES[figure].label}
-          value={typed[figure] ?? String(person[figure])}
+          value={typed[figure] ?? figureText(person[figure])}
           onChange={(text) => onChange({ person, typed: { ...typed, [figure]: text } })}
           error={mistake?.field === figure ? mistake.message : undefined}
         />
       ))}
     </div>
   )
+}
+
+function figureText(figure: number | string): string {
+  return typeof figure === 'number' ? figure.toFixed(6) : figure
 }

@@ -49,6 +49,7 @@ function ProfileEditor({
         keyPrefix="profile-editor"
         nameField={{ label: '名称', hint: '请输入档案姓名' }}
         offersSelf={start.relationship === 'self'}
+        isKnown={store !== undefined}
       >
         <PlaceFigureFields {...form} />
       </PersonForm>

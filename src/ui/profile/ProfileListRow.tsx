@@ -52,10 +52,7 @@ export function ProfileListRow({ person, isSelected, onSelect, onEdit, onDelete 
       </div>
       <p id={about} className={css.about}>
         {told.map((text, index) => (
-          <span key={index}>
-            {text}
-            {index < told.length - 1 && ' · '}
-          </span>
+          <span key={index}>{text}</span>
         ))}
       </p>
     </div>

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type FormEvent, type ReactNode, useMemo, useRef, useState } from 'react'
 import { cityOrDistrict } from '../../astro/core/regionColumns'
 import type { ChinaRegion, RegionTable } from '../../astro/core/regions'
 import { regionSearch } from '../../astro/core/regionSearch'
@@ -16,10 +16,18 @@ interface RegionSearchProps {
 export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
   const [text, setText] = useState('')
   const [isSearching, setSearching] = useState(false)
+  const input = useRef<HTMLInputElement>(null)
 
   function search(next: string): void {
     setText(next)
     setSearching(next.trim() !== '')
+  }
+
+  /** The key at the corner of a phone's keyboard: the matches come out from under it. */
+  function showMatches(event: FormEvent): void {
+    event.preventDefault()
+    search(text)
+    input.current!.blur()
   }
 
   function pick(region: ChinaRegion): void {
@@ -29,9 +37,10 @@ export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
 
   return (
     <>
-      <div className={css.field}>
+      <form className={css.field} onSubmit={showMatches}>
         <Icon name="search" size={20} />
         <input
+          ref={input}
           className={css.input}
           value={text}
           placeholder="搜索省、市、区县"
@@ -40,7 +49,7 @@ export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
           autoComplete="off"
           data-key="birth-place-search-field"
           onChange={(event) => search(event.target.value)}
-          onFocus={() => search(text)}
+          onClick={() => search(text)}
         />
         {text && (
           <IconSquareButton
@@ -50,7 +59,7 @@ export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
             data-key="birth-place-search-clear"
           />
         )}
-      </div>
+      </form>
       <div className={css.area}>
         {isSearching ? <Matches table={table} query={text} onPick={pick} /> : children}
       </div>

@@ -28,7 +28,7 @@ export function TimeWheels({ time, onChange, isKnown }: TimeWheelsProps) {
             onRow={(row) => onChange({ ...time, [unit]: row })}
             height={WHEEL_HEIGHT}
             disabled={!isKnown}
-            data-key={`birth-time-${unit}-wheel`}
+            data-key={unit === 'hour' ? 'birth-time-hour-wheel' : `birth-time-minute-wheel-${isKnown}`}
           />
         )
       })}

@@ -25,14 +25,25 @@ test('what keeps a person from being saved, and where', () => {
     expect(mistake).toEqual({ field, message: expect.stringMatching(message) })
 })
 
-test('a place that no list has is typed', () => {
-  const typed = { latitude: ' 40.7 ', longitude: '-74', timezone: 'America/New_York', utcOffset: 'UTC-5' }
-  expect(check({}, typed)).toEqual({
-    ...lin,
-    name: '林小满',
+test('a place that no list has is typed, by whatever keyboard, and named by its coordinates', () => {
+  const typed = {
+    latitude: ' ４０.7 ',
+    longitude: '−74',
+    timezone: 'america/new york',
+    utcOffset: '－05：00',
+  }
+  const newYork = {
+    placeName: '40.7000°N 74.0000°W',
     latitude: 40.7,
     longitude: -74,
     timezone: 'America/New_York',
     utcOffset: '-05:00',
-  })
+  }
+  expect(check({}, typed)).toEqual({ ...lin, ...newYork, name: '林小满' })
+  expect(check({ placeName: '' }, typed)).toMatchObject(newYork)
+  expect(check(newYork, { latitude: '40.8' })).toMatchObject({ placeName: '40.8000°N 74.0000°W' })
+})
+
+test('coordinates within a chosen place leave its name alone', () => {
+  expect(check({}, { latitude: '40.1', longitude: '116.6' })).toMatchObject({ placeName: '北京,北京' })
 })

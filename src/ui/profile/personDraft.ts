@@ -5,6 +5,7 @@ import { buildChartRequest } from '../../astro/core/chartRequest'
 import { defaultChartSettingsProfile } from '../../astro/core/chartSettings'
 import type { ZoneTable } from '../../astro/core/zones'
 import type { PersonPlace, PersonProfile } from '../../astro/records/personProfile'
+import { birthPlaceName } from './birthPlaceName'
 import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
 
 /** Somebody in a form. */
@@ -20,19 +21,21 @@ export interface Mistake {
 }
 
 /** The person as they can be saved, or the first thing that is missing or wrong. */
-export function checkDraft({ person, typed }: PersonDraft, zones: ZoneTable): PersonProfile | Mistake {
+export function checkDraft(draft: PersonDraft, zones: ZoneTable): PersonProfile | Mistake {
+  const { person, typed } = draft
   const name = person.name.trim()
   if (!name) return { field: 'name', message: '请输入姓名' }
-  if (!person.placeName.trim()) return { field: 'birthPlace', message: '请选择出生地点' }
 
   const place: Partial<Record<PlaceFigure, string | number>> = {}
   for (const [figure, text] of Object.entries(typed) as [PlaceFigure, string][]) {
-    const { read, mistake } = PLACE_FIGURES[figure]
-    const value = read(text.trim(), zones)
-    if (value === undefined) return { field: figure, message: mistake }
+    const value = PLACE_FIGURES[figure].read(text, zones)
+    if (value === undefined) return { field: figure, message: PLACE_FIGURES[figure].mistake }
     place[figure] = value
   }
-  const checked = { ...person, ...(place as Partial<PersonPlace>), name }
+  const placeName = birthPlaceName(draft)
+  if (!placeName.trim()) return { field: 'birthPlace', message: '请选择出生地点' }
+
+  const checked = { ...person, ...(place as Partial<PersonPlace>), name, placeName }
   try {
     const request = buildChartRequest(checked, defaultChartSettingsProfile('natal').calculation)
     validateChartInputForProduction(buildInputSummary(zones, request))

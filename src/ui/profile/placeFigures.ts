@@ -13,34 +13,43 @@ interface TypedFigure<T> {
 }
 
 /** What is known of a place besides its name, and can be typed for a place that no list has. */
-export const PLACE_FIGURES: { readonly [K in PlaceFigure]: TypedFigure<PersonPlace[K]> } = {
+export const PLACE_FIGURES = {
   latitude: coordinate('纬度', 90),
   longitude: coordinate('经度', 180),
   timezone: {
     label: '时区',
-    read: (text, zones) => (zones.offsetAt(text, 0) ? text : undefined),
+    read(text: string, zones: ZoneTable) {
+      const id = plain(text).replaceAll(' ', '_')
+      const capitalized = id.replace(/(^|[/_-])[a-z]/g, (start) => start.toUpperCase())
+      return [id, capitalized].find((zone) => zones.offsetAt(zone, 0))
+    },
     mistake: '时区必须是 Asia/Shanghai 这样的名称。',
   },
   utcOffset: {
     label: 'UTC',
-    read(text) {
+    read(text: string) {
       try {
-        return formatUtcOffset(parseUtcOffset(text))
+        return formatUtcOffset(parseUtcOffset(plain(text)))
       } catch {
         return undefined
       }
     },
     mistake: BIRTH_TIME_ERRORS['utc-offset-format'],
   },
-}
+} satisfies { readonly [K in PlaceFigure]: TypedFigure<PersonPlace[K]> }
 
-function coordinate(label: string, limit: number): TypedFigure<number> {
+function coordinate(label: string, limit: number) {
   return {
     label,
-    read(text) {
-      const degrees = /\d/.test(text) ? Number(text) : Number.NaN
+    read(text: string) {
+      const degrees = /\d/.test(text) ? Number(plain(text)) : Number.NaN
       return Math.abs(degrees) <= limit ? degrees : undefined
     },
     mistake: `${label}必须是 -${limit} 到 ${limit} 之间的数字。`,
   }
+}
+
+/** Chinese keyboards write "＋08：00", and copied coordinates have a real minus sign. */
+function plain(text: string): string {
+  return text.normalize('NFKC').replaceAll('−', '-').trim()
 }
