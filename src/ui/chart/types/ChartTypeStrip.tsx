@@ -2,7 +2,7 @@ import type { AppChartType } from '../../../astro/core/chartTypes'
 import { IconSquareButton } from '../../kit/buttons'
 import { canOpen } from '../chartViews'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
-import { choose, QUICK_CHART_TYPES, quickKeyOf } from './chartTypeMenu'
+import { choose, quickChartTypes, quickKeyOf } from './chartTypeMenu'
 import { showChartTypes } from './ChartTypeSheet'
 import css from './ChartTypeStrip.module.css'
 
@@ -18,7 +18,7 @@ export function ChartTypeStrip({ current, onChoose }: ChartTypeStripProps) {
   return (
     <nav className={css.strip} aria-label="星盘类型" data-key="quick-mode-tabs">
       <div ref={tabs} className={css.tabs} data-key="quick-mode-chart-list">
-        {QUICK_CHART_TYPES.map(({ type, key, label }) => (
+        {quickChartTypes(current).map(({ type, key, label }) => (
           <button
             key={key}
             type="button"

@@ -23,11 +23,17 @@ export function quickKeyOf(type: AppChartType): string {
   return RELATION_TYPES.includes(type) ? 'relationship' : type
 }
 
-export const QUICK_CHART_TYPES = COMMON_TYPES.map((type) => ({
-  type,
-  key: quickKeyOf(type),
-  label: type === 'synastry' ? '合盘' : CHART_TYPES[type].shortName,
-}))
+function quickEntry(type: AppChartType) {
+  const label = type === 'synastry' ? '合盘' : CHART_TYPES[type].shortName
+  return { type, key: quickKeyOf(type), label }
+}
+const COMMON_ENTRIES = COMMON_TYPES.map(quickEntry)
+
+/** The common types; the current one comes first when it is none of them, so that it can always be seen. */
+export function quickChartTypes(current: AppChartType): readonly ReturnType<typeof quickEntry>[] {
+  const isCommon = COMMON_ENTRIES.some(({ key }) => key === quickKeyOf(current))
+  return isCommon ? COMMON_ENTRIES : [quickEntry(current), ...COMMON_ENTRIES]
+}
 
 /** Hands on a type that can be opened, and says so of one that can't. */
 export function choose(type: AppChartType, onChoose: (type: AppChartType) => void): void {
