@@ -10,6 +10,7 @@ import { type ChartInput, chartInputHash } from '../core/requests'
 import { type AspectedChart, chartPointAspects } from './pointAspects'
 import type { ChartRenderModel } from './renderModel'
 import { renderAspectsOf, renderPointsOfChart } from './renderPoints'
+import { unsettledSigns } from './unsettledSigns'
 import { type NotedChart, userNotes } from './userNotes'
 
 interface NatalChart extends AspectedChart, NotedChart {
@@ -37,6 +38,7 @@ export function buildNatalRenderModel(chart: NatalChart): ChartRenderModel {
       aspectProfileId: aspectProfile.id,
       ...natalSpecialPointStamp(core),
       userNotes: userNotes(chart),
+      unsettledSigns: unsettledSigns(chart),
     },
     warnings,
   }

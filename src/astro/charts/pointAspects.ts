@@ -23,9 +23,10 @@ export function chartPointAspects(
   chart: AspectedChart,
   types: readonly AspectType[] = chart.enabledAspectTypes,
 ): readonly ChartPointAspect[] {
-  return findAspects(types, chart.aspectProfile, aspectChartPoints(chart.core)).filter(
-    (aspect) => !isAxisOpposition(aspect) && holdsAllDay(chart, aspect),
-  )
+  return findAspects(types, chart.aspectProfile, aspectChartPoints(chart.core))
+    .filter((aspect) => !isAxisOpposition(aspect))
+    .flatMap((aspect) => allDay(chart, aspect) ?? [])
+    .toSorted((a, b) => a.orb - b.orb)
 }
 
 /** The points of a chart that take part in aspects: bodies, then angles. */
@@ -58,16 +59,23 @@ function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
   return type === 'opposition' && AXES.some((axis) => axis.includes(from.object) && axis.includes(to.object))
 }
 
-/** Without a birth time an aspect of the Moon counts when it is one from midnight to midnight. */
-function holdsAllDay(
+/**
+ * Without a birth time an aspect of the Moon counts when it is one from midnight to midnight. It is told as wide as it
+ * was at its widest, and without a direction: at noon the Moon stands closer to exactness than it may have stood.
+ */
+function allDay(
   { aspectProfile, moonRange }: Pick<AspectedChart, 'aspectProfile' | 'moonRange'>,
-  { from, to, type }: ChartPointAspect,
-): boolean {
+  aspect: ChartPointAspect,
+): ChartPointAspect | undefined {
+  const { from, to, type } = aspect
+  if (!moonRange || (from.object !== 'moon' && to.object !== 'moon')) return aspect
   const other = from.object === 'moon' ? to : from
-  if (!moonRange || (from.object !== 'moon' && to.object !== 'moon')) return true
-  return moonRange.every((longitude, i) => {
+  const matches = moonRange.map((longitude, i) => {
     const sinceNoon = i - 0.5
     const moved = { ...other, longitude: other.longitude + sinceNoon * (other.speedLongitude ?? 0) }
-    return matchAspect([type], aspectProfile, { object: 'moon', longitude }, moved) !== undefined
+    return matchAspect([type], aspectProfile, { object: 'moon', longitude }, moved)
   })
+  const [first, last] = matches
+  if (!first || !last) return undefined
+  return { ...aspect, ...(first.orb > last.orb ? first : last), applying: undefined }
 }

@@ -99,12 +99,21 @@ test('without a birth time only what holds all day is drawn', () => {
   expect(unknown.primary.filter(({ id }) => ['asc', 'mc', 'partOfFortune'].includes(id))).toEqual([])
 
   const ofMoon = ({ aspects }: ChartRenderModel) =>
-    aspects
-      .filter(({ fromId, toId }) => fromId === 'moon' && !['asc', 'mc', 'partOfFortune'].includes(toId))
-      .map(({ toId, type }) => `${type} ${toId}`)
+    aspects.filter(({ fromId, toId }) => fromId === 'moon' && !['asc', 'mc', 'partOfFortune'].includes(toId))
   const [midnight, noon, nextMidnight] = ['00:00', '12:00', '23:59'].map((time) => ofMoon(drawn(date, time)))
-  const allDay = noon!.filter((aspect) => midnight!.includes(aspect) && nextMidnight!.includes(aspect))
-  expect(ofMoon(unknown)).toEqual(allDay)
+  const allDay = noon!
+    .map(({ toId, type }) => {
+      const ends = [midnight!, nextMidnight!].map((aspects) =>
+        aspects.find((other) => other.toId === toId && other.type === type),
+      )
+      return { toId, type, orb: Math.max(...ends.map((aspect) => aspect?.orb ?? Infinity)) }
+    })
+    .filter(({ orb }) => orb < Infinity)
+    .toSorted((a, b) => a.orb - b.orb)
+  expect(ofMoon(unknown)).toMatchObject(
+    allDay.map((aspect) => ({ ...aspect, orb: expect.closeTo(aspect.orb, 1), applying: undefined })),
+  )
+  expect(allDay.length).toBeGreaterThan(0)
   expect(allDay.length).toBeLessThan(noon!.length)
 })
 

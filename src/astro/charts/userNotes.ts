@@ -1,9 +1,10 @@
-import { ASTRO_OBJECTS, PLANETS } from '../core/astroObjects'
+import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { formatUtcOffset } from '../core/utcOffset'
-import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
+import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import { moonSignHolds } from './moonSign'
 import type { NatalChartResult } from './natalChartResult'
+import { possibleSignsText, unsettledSigns } from './unsettledSigns'
 
 export type NotedChart = Pick<NatalChartResult, 'core' | 'warnings' | 'moonRange'>
 type Sentences = (chart: NotedChart) => readonly string[]
@@ -94,24 +95,22 @@ function offsetOf({ core }: NotedChart): string {
 }
 
 function moonSentence(chart: NotedChart): string {
-  const { moonRange = [0, 0] } = chart
+  const signs = unsettledSigns(chart).moon ?? []
   return moonSignHolds(chart)
-    ? `月亮整天都在${signName(moonRange[0])}座，不过它的度数只是大概。`
-    : signChange('月亮', moonRange)
+    ? `月亮整天都在${possibleSignsText(signs)}座，不过它的度数只是大概。`
+    : signChange('moon', signs)
 }
 
 /** On twelve days of the year the Sun changes its sign too, and the planets do so now and then. */
-function otherSignChanges({ core }: NotedChart): readonly string[] {
-  return core.snapshot.positions
-    .filter(({ object }) => PLANETS.includes(object) && object !== 'moon')
-    .flatMap(({ object, longitude, speedLongitude }) => {
-      const range = [longitude - speedLongitude / 2, longitude + speedLongitude / 2] as const
-      return signOf(range[0]) === signOf(range[1]) ? [] : signChange(ASTRO_OBJECTS[object].name, range)
-    })
+function otherSignChanges(chart: NotedChart): readonly string[] {
+  const unsettled = unsettledSigns(chart)
+  return PLANETS.filter((planet) => planet !== 'moon').flatMap((planet) => {
+    const signs = unsettled[planet]
+    return signs ? signChange(planet, signs) : []
+  })
 }
 
-function signChange(name: string, [from, to]: readonly [number, number]): string {
-  return `${name}当天从${signName(from)}座走进${signName(to)}座，它的星座要知道出生时间才能确定。`
+function signChange(planet: AstroObject, signs: readonly ZodiacSign[]): string {
+  const [from, to] = signs.map((sign) => ZODIAC_SIGNS[sign].name)
+  return `${ASTRO_OBJECTS[planet].name}当天从${from}座走进${to}座，它的星座要知道出生时间才能确定。`
 }
-
-const signName = (longitude: number): string => ZODIAC_SIGNS[signOf(longitude)].name

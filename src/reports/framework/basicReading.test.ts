@@ -3,14 +3,20 @@ import { natalChart } from '../../astro/charts/natalChart'
 import { buildChartRequest } from '../../astro/core/chartRequest'
 import { defaultChartSettingsProfile } from '../../astro/core/chartSettings'
 import { startSky } from '../../astro/core/sky'
-import { defaultSelfProfile } from '../../astro/records/personProfile'
+import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { buildBasicChartReading } from './basicReading'
 
-test('the reading of a chart: cores first, then by priority', async () => {
-  const person = { ...defaultSelfProfile, time: '12:00' }
+const sky = await startSky(nodeAssets)
+
+function readingOf(changes: Partial<PersonProfile>) {
+  const person = { ...defaultSelfProfile, ...changes }
   const request = buildChartRequest(person, defaultChartSettingsProfile('natal').calculation)
-  const reading = buildBasicChartReading(natalChart(await startSky(nodeAssets), request, { now: 0 }))
+  return buildBasicChartReading(natalChart(sky, request, { now: 0 }))
+}
+
+test('the reading of a chart: cores first, then by priority', () => {
+  const reading = readingOf({ time: '12:00' })
   expect(reading.map(({ title }) => title)).toEqual([
     '性格核心：太阳摩羯',
     '情绪底色：月亮天蝎',
@@ -38,4 +44,11 @@ test('the reading of a chart: cores first, then by priority', async () => {
     '月亮代表情绪需求与安全感。它落在天蝎，并带有“陷”的力量状态，说明这部分功能会以深入、敏锐、重视真实和边界的方式表达；' +
       '实际盘面度数为天蝎9°18′，并通过第7宫的“亲密关系、合作、契约和一对一互动”场景表现出来。',
   )
+})
+
+test('without a birth time nobody is told a sign that the Sun or the Moon left on that day', () => {
+  // The Sun reached Aquarius at 02:23, the Moon Leo shortly before noon.
+  const titles = readingOf({ date: '2000-01-21', timeKnown: false }).map(({ title }) => title)
+  expect(titles[0]).toBe('水星落水瓶')
+  expect(titles.filter((title) => /^(太阳|月亮)落|：/.test(title))).toEqual([])
 })

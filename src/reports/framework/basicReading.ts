@@ -1,6 +1,6 @@
-import { moonSignHolds } from '../../astro/charts/moonSign'
 import type { NatalChartResult } from '../../astro/charts/natalChartResult'
 import { chartPointAspects } from '../../astro/charts/pointAspects'
+import { isSignSettled, unsettledSigns } from '../../astro/charts/unsettledSigns'
 import { ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../astro/core/astroObjects'
 import { NODE_TYPES } from '../../astro/core/calculationModes'
@@ -38,7 +38,7 @@ export interface BasicReadingItem {
 /** The short reading of a natal chart, at most 24 items by priority. */
 export function buildBasicChartReading(chart: NatalChartResult): readonly BasicReadingItem[] {
   const { core } = chart
-  const isCertain = ({ object }: BasicReadingItem) => object !== 'moon' || moonSignHolds(chart)
+  const unsettled = unsettledSigns(chart)
   const items = [
     ...coreItems(core),
     ...planetInSignReadings(core),
@@ -48,7 +48,7 @@ export function buildBasicChartReading(chart: NatalChartResult): readonly BasicR
     ...houseThemeItems(core),
   ]
   return items
-    .filter(isCertain)
+    .filter(({ object }) => !object || isSignSettled(unsettled, object))
     .toSorted((a, b) => a.priority - b.priority || (a.id < b.id ? -1 : 1))
     .slice(0, 24)
 }

@@ -1,5 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/renderModel'
+import { possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { termRulerAt } from '../../../astro/core/bounds'
@@ -16,7 +17,6 @@ import { assessPlanetaryCondition } from '../../../astro/techniques/planetaryCon
 import { determineSect } from '../../../astro/techniques/sect'
 import { saysNothing } from '../saysNothing'
 import { sectOf } from '../sections/lotSection'
-import { untimedMoonOf, untimedMoonOfModel } from '../untimedMoon'
 import { type DrawnAspect, drawnAspects } from '../wheel/drawnChart'
 
 /** What a tap on a body tells. */
@@ -62,20 +62,22 @@ export function pointDetail(
   chart?: NatalChartResult,
 ): PointDetail {
   const { id, longitude, house } = point
-  const untimed = id === 'moon' ? (chart ? untimedMoonOf(chart) : untimedMoonOfModel(model)) : undefined
+  const signs = unsettledSignsOfModel(model)[id]
   const majors: readonly AspectType[] = MAJOR_ASPECTS
   const { termsSystem, showAllAspectsInPointPopup } = display
   return {
     id,
-    place: untimed ?? { sign: signOf(longitude), text: formatZodiacPosition(longitude) },
+    place: signs
+      ? { sign: signs.length === 1 ? signs[0] : undefined, text: possibleSignsText(signs) }
+      : { sign: signOf(longitude), text: formatZodiacPosition(longitude) },
     houseText: house ? `第 ${house} ${PALACES[house - 1]}` : undefined,
-    rulers: untimed
+    rulers: signs
       ? []
       : [
           { label: TERMS_NAMES[termsSystem], planet: termRulerAt(longitude, termsSystem) },
           { label: '十度', planet: chaldeanFaceRuler(longitude) },
         ],
-    tags: tagsOf(point, untimed ? undefined : chart),
+    tags: tagsOf(point, signs ? undefined : chart),
     formulaNote: id === 'partOfFortune' && chart ? fortuneFormula(chart) : undefined,
     aspects: drawnAspects(model)
       .filter(({ from, to }) => from.object === id || to.object === id)

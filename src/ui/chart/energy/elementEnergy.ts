@@ -1,5 +1,5 @@
-import { moonSignHolds } from '../../../astro/charts/moonSign'
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { isSignSettled, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { ELEMENTS, type Element } from './elements'
@@ -38,8 +38,9 @@ interface Weighted {
 /** How the chart's weight is spread over the four elements. */
 export function elementEnergy(chart: NatalChartResult): ElementEnergy {
   const { snapshot, angles } = chart.core
+  const unsettled = unsettledSigns(chart)
   const bodies = snapshot.positions
-    .filter(({ object }) => object !== 'moon' || moonSignHolds(chart))
+    .filter(({ object }) => isSignSettled(unsettled, object))
     .map(({ object, longitude }) => ({ longitude, weight: BODY_WEIGHTS[object] ?? 0 }))
   const axes = angles
     ? (['asc', 'mc'] as const).map((id) => ({ longitude: angles[id], weight: ANGLE_WEIGHTS[id] }))

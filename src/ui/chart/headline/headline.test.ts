@@ -7,11 +7,11 @@ const [sun, moon, asc] = [
   { id: 'asc', longitude: 125 },
 ] as const
 
-test('the chart speaks through its Moon, and through the next best point when the Moon’s sign is uncertain', () => {
-  expect(natalHeadline([sun, moon, asc], true)).toBe('月亮落双鱼，情绪随直觉轻轻涨落')
-  expect(natalHeadline([sun, moon, asc], false)).toBe('上升落狮子，你以自己的方式回应世界')
-  expect(natalHeadline([sun, moon], false)).toBe('太阳落白羊，光芒寻找自己的形状')
-  expect(natalHeadline([moon], false)).toBe('星光沉默，答案仍在缓慢显形')
+test('a chart speaks through its Moon, or through the next best point', () => {
+  expect(natalHeadline([sun, moon, asc])).toBe('月亮落双鱼，情绪随直觉轻轻涨落')
+  expect(natalHeadline([sun, asc])).toBe('上升落狮子，你以自己的方式回应世界')
+  expect(natalHeadline([sun])).toBe('太阳落白羊，光芒寻找自己的形状')
+  expect(natalHeadline([])).toBe('星光沉默，答案仍在缓慢显形')
 })
 
 test('some pairs have a line of their own, whichever comes first', () => {

@@ -13,12 +13,11 @@ interface Placed {
 
 const SILENCE = '星光沉默，答案仍在缓慢显形'
 
-/** The line of a chart while nothing is selected: the Moon's if its sign is certain, else the next best point's. */
-export function natalHeadline(points: readonly Placed[], isMoonCertain: boolean): string {
-  const told = points.filter(({ id }) => id !== 'moon' || isMoonCertain)
+/** The line of a chart while nothing is selected: the Moon's, or the next best point's. */
+export function natalHeadline(points: readonly Placed[]): string {
   const leading =
-    (['moon', 'asc', 'sun'] as const).map((id) => told.find((point) => point.id === id)).find(Boolean) ??
-    told[0]
+    (['moon', 'asc', 'sun'] as const).map((id) => points.find((point) => point.id === id)).find(Boolean) ??
+    points[0]
   if (!leading) return SILENCE
   if (leading.id === 'asc') return `上升落${signName(leading.longitude)}，你以自己的方式回应世界`
   return positionHeadline(leading)

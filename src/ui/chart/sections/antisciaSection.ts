@@ -2,8 +2,8 @@ import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { angularSeparation } from '../../../astro/core/aspects'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../../astro/core/positions'
-import { settledPlanets } from '../untimedMoon'
 import { column, pointCell, type Row, type Section } from './section'
+import { settledPlanets } from './settledPlanets'
 
 const MAX_ORB = 2
 

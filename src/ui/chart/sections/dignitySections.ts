@@ -1,16 +1,19 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { dignityLabelText, essentialDignitiesOf } from '../../../astro/techniques/essentialDignities'
 import { assessPlanetaryCondition } from '../../../astro/techniques/planetaryCondition'
 import { hasReliableHouses } from '../../../astro/techniques/reliability'
 import { determineSect } from '../../../astro/techniques/sect'
 import { saysNothing } from '../saysNothing'
-import { isDegreeKnown } from '../untimedMoon'
 import { column, NOTHING, pointCell, type Section } from './section'
 
 /** What the seven planets have from their place in the zodiac, and who rules it. */
 export function essentialDignitySection(chart: NatalChartResult): Section {
-  const dignities = essentialDignitiesOf(chart.core, determineSect(chart.core))
+  const unsettled = unsettledSigns(chart)
+  const dignities = essentialDignitiesOf(chart.core, determineSect(chart.core)).filter(
+    ({ object }) => !unsettled[object],
+  )
   return {
     id: 'essentialDignities',
     label: '先天',
@@ -25,7 +28,7 @@ export function essentialDignitySection(chart: NatalChartResult): Section {
       column('面', 0.6),
       column('分', 0.5),
     ],
-    rows: dignities.filter(isDegreeKnown(chart)).map((dignity) => {
+    rows: dignities.map((dignity) => {
       const { domicile, exaltation, triplicity, bound, face } = dignity.rulers
       return {
         cells: [
@@ -47,6 +50,7 @@ const rulerCell = (rulers: readonly AstroObject[]) => (rulers.length > 0 ? { rul
 /** What the seven planets have from their motion, the Sun and their houses. */
 export function accidentalDignitySection(chart: NatalChartResult): Section {
   const hasHouses = hasReliableHouses(chart.core)
+  const unsettled = unsettledSigns(chart)
   return {
     id: 'accidentalDignities',
     label: '后天',
@@ -60,7 +64,7 @@ export function accidentalDignitySection(chart: NatalChartResult): Section {
       column('宫位强弱', 1),
     ],
     rows: assessPlanetaryCondition(chart.core, determineSect(chart.core))
-      .filter(isDegreeKnown(chart))
+      .filter(({ object }) => !unsettled[object])
       .map(
         ({ object, speedState, orientalOccidental, solarCondition, sectStatus, inJoy, houseStrength }) => ({
           cells: [

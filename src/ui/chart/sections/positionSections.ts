@@ -1,12 +1,22 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObjectCategory } from '../../../astro/core/astroObjects'
 import { type ChartCore, findBodyHouse } from '../../../astro/core/chartCore'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { houseOf } from '../../../astro/core/houses'
 import type { BodyPosition } from '../../../astro/core/positions'
-import { untimedMoonOf } from '../untimedMoon'
+import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { cuspMarkOf } from './cuspMarks'
-import { column, houseText, NOTHING, placeCell, pointCell, type Row, type Section } from './section'
+import {
+  type Cell,
+  column,
+  houseText,
+  placeCell,
+  pointCell,
+  type Row,
+  type RowDetails,
+  type Section,
+} from './section'
 
 const HOUSE = column('宫位', 0.85)
 const COLUMNS = [column('星体', 1.25), column('星座度数', 1.55), HOUSE, column('逆行', 0.7)]
@@ -16,7 +26,7 @@ export function planetSection(chart: NatalChartResult): Section {
     id: 'planets',
     label: '行星',
     title: '十大行星',
-    ...positionTable(chart, positionRows(chart, ['major'])),
+    ...positionTable(chart, positionRows(chart, ['major'], motionLines)),
     empty: '暂无可靠数据',
   }
 }
@@ -53,34 +63,37 @@ function positionTable({ core }: NatalChartResult, rows: readonly Row[]): Pick<S
   }
 }
 
-function positionRows(chart: NatalChartResult, categories: readonly AstroObjectCategory[]): Row[] {
+function positionRows(
+  chart: NatalChartResult,
+  categories: readonly AstroObjectCategory[],
+  linesOf: typeof motionLines = placeLines,
+): Row[] {
   const { core } = chart
   const markOf = cuspMarkOf(core.cusps)
-  const untimedMoon = untimedMoonOf(chart)
+  const unsettled = unsettledSigns(chart)
   return core.snapshot.positions
     .filter(({ object }) => categories.includes(ASTRO_OBJECTS[object].category))
     .map((position) => {
       const { object, longitude } = position
-      const untimed = object === 'moon' ? untimedMoon : undefined
+      const signs = unsettled[object]
       const house = houseText(findBodyHouse(core.placements, object)?.house)
       return {
         cells: [
           pointCell(object),
-          untimed ? (untimed.sign ? { sign: untimed.sign } : untimed.text) : placeCell(longitude, markOf),
+          signs ? signsCell(signs) : placeCell(longitude, markOf),
           house,
           ASTRO_OBJECTS[object].planetary && position.retrograde ? '逆行' : '',
         ],
         details: {
           title: ASTRO_OBJECTS[object].name,
-          lines: [
-            ['黄经', untimed?.text ?? formatZodiacPosition(longitude)],
-            ['速度', speedText(position)],
-            ['状态', motionText(position)],
-            ['数据源', sourceText(position.source)],
-          ],
+          lines: linesOf(signs ? possibleSignsText(signs) : formatZodiacPosition(longitude), house, position),
         },
       }
     })
+}
+
+function signsCell(signs: readonly ZodiacSign[]): Cell {
+  return signs.length === 1 ? { sign: signs[0]! } : possibleSignsText(signs)
 }
 
 const AXIS_ENDS = [
@@ -98,28 +111,29 @@ function angleRows({ angles, cusps }: ChartCore): Row[] {
     const house = houseText(houseOf(angles[id], longitudes))
     return {
       cells: [pointCell(id, name), placeCell(angles[id]), house, ''],
-      details: {
-        title: name,
-        lines: [
-          ['位置', formatZodiacPosition(angles[id])],
-          ['宫位', house],
-        ],
-      },
+      details: { title: name, lines: placeLines(formatZodiacPosition(angles[id]), house) },
     }
   })
 }
 
-/** +1.019433°/日 */
-function speedText({ object, speedLongitude }: BodyPosition): string {
-  if (!ASTRO_OBJECTS[object].planetary) return NOTHING
-  return `${speedLongitude > 0 ? '+' : ''}${speedLongitude.toFixed(6)}°/日`
+function placeLines(place: string, house: string): RowDetails['lines'] {
+  return [
+    ['位置', place],
+    ['宫位', house],
+  ]
 }
 
-function motionText({ object, retrograde }: BodyPosition): string {
-  if (!ASTRO_OBJECTS[object].planetary) return NOTHING
-  return retrograde ? '逆行' : '顺行'
-}
-
-function sourceText(source: string): string {
-  return source.startsWith('high_precision_ephemeris') ? '高精度星历' : '由其他点位推算'
+function motionLines(
+  place: string,
+  _house: string,
+  { speedLongitude, retrograde }: BodyPosition,
+): RowDetails['lines'] {
+  return [
+    ['黄经', place],
+    // +1.019433°/日
+    ['速度', `${speedLongitude > 0 ? '+' : ''}${speedLongitude.toFixed(6)}°/日`],
+    ['状态', retrograde ? '逆行' : '顺行'],
+    // Charts are made from no other.
+    ['数据源', '高精度星历'],
+  ]
 }

@@ -2,9 +2,9 @@ import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
-import { settledPlanets } from '../untimedMoon'
 import { cuspMarkOf } from './cuspMarks'
 import { column, pointCell, type Section } from './section'
+import { settledPlanets } from './settledPlanets'
 
 /** Dignities, last degrees and signs that the houses intercept or double. */
 export function specialStateSection(chart: NatalChartResult): Section {

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react'
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel } from '../../../astro/charts/renderModel'
+import { isSignSettled, possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
 import { fixedStarsOf } from '../../../astro/techniques/fixedStarPositions'
@@ -14,7 +15,6 @@ import { aspectTableObjects } from '../aspects/aspectTable'
 import { pointDetail } from '../details/pointDetail'
 import { showPointDetail } from '../details/PointDetailView'
 import { aspectHeadline, natalHeadline, positionHeadline } from '../headline/headline'
-import { untimedMoonOf, untimedMoonOfModel } from '../untimedMoon'
 import { drawnAspects, singleWheelInput } from './drawnChart'
 import { useWidth } from './useWidth'
 import css from './WheelStage.module.css'
@@ -41,7 +41,6 @@ export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps
   )
 
   const majors: readonly AspectType[] = MAJOR_ASPECTS
-  const untimedMoon = chart ? untimedMoonOf(chart) : untimedMoonOfModel(model)
 
   function tap(tapped?: WheelSelection): void {
     select(tapped)
@@ -52,8 +51,10 @@ export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps
   function headline(): string {
     if (selection && 'aspect' in selection) return aspectHeadline(selection.aspect)
     const point = selection && model.primary.find(({ id }) => id === selection.object)
-    if (point) return positionHeadline(point, point.id === 'moon' ? untimedMoon?.text : undefined)
-    return natalHeadline(model.primary, !untimedMoon || untimedMoon.sign !== undefined)
+    const unsettled = unsettledSignsOfModel(model)
+    const signs = point && unsettled[point.id]
+    if (point) return positionHeadline(point, signs && possibleSignsText(signs))
+    return natalHeadline(model.primary.filter(({ id }) => isSignSettled(unsettled, id)))
   }
 
   return (
