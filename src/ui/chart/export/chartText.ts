@@ -1,5 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { chartPointAspects } from '../../../astro/charts/pointAspects'
+import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { formatDms } from '../../../astro/core/angles'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
@@ -13,9 +14,9 @@ import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
 import { CUSTOM_ORBS } from '../../../astro/core/orbProfiles'
 import { placeText } from '../../../astro/core/places'
 import type { ChartInput } from '../../../astro/core/requests'
+import { formatUtcOffset } from '../../../astro/core/utcOffset'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { type ClockReading, formatClockTime, formatIsoDate, twoDigits } from '../../../base/dates'
-import { untimedMoonOf } from '../untimedMoon'
 
 export interface ChartTextExport {
   /** 本命盘 */
@@ -33,7 +34,7 @@ export function natalChartText(
   const { input, core } = chart
   const sections = [
     [`澄曜 · ${kind}资料`, `生成时间：${formatIsoDate(exportedAt)} ${formatClockTime(exportedAt)}`],
-    ['【当事人】', ...personLines(input)],
+    ['【当事人】', ...personLines(core)],
     ['【排盘设置】', ...settingsLines(chart)],
     ['【四轴与宫位】', ...houseLines(core)],
     ['【行星落点】', ...placementLines(chart)],
@@ -47,26 +48,28 @@ function nameOf({ name }: ChartInput): string {
   return name.trim() || '未命名'
 }
 
-function personLines(input: ChartInput): string[] {
+function personLines({ input, snapshot }: ChartCore): string[] {
   const { birth, location } = input
   return [
     `姓名：${nameOf(input)}`,
     `出生：${birth.date} ${birth.timeKnown ? '' : '· '}${birthTimeText(birth)}`,
     `地点：${placeText(location.name)}`,
-    `时区：${birth.timezone}（${birth.utcOffset}）`,
+    // As clocks showed it on that day: the offset of the request knows no summer time.
+    `时区：${birth.timezone}（${formatUtcOffset(snapshot.inputSummary.time.resolvedUtcOffset)}）`,
     `出生时间状态：${birth.timeKnown ? '已知' : '未知'}`,
   ]
 }
 
 function settingsLines({
   input: { settings },
+  core,
   aspectProfile,
   enabledAspectTypes,
 }: NatalChartResult): string[] {
   const types = enabledAspectTypes.map((type) => ASPECT_TYPES[type]).toSorted((a, b) => a.angle - b.angle)
   return [
     `黄道体系：${ZODIAC_TYPES[settings.zodiacType].name}`,
-    `宫制：${HOUSE_SYSTEMS[settings.houseSystem].name}`,
+    `宫制：${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}`,
     `交点：${NODE_TYPES[settings.nodeType].name}`,
     `相位容许度：${aspectProfile.id.startsWith(CUSTOM_ORBS) ? customOrbText(aspectProfile.orbs.conjunction) : aspectProfile.label}`,
     `相位类型：${types.map(({ name }) => name).join('、')}`,
@@ -96,10 +99,11 @@ function houseLines({ angles, cusps }: ChartCore): string[] {
 
 function placementLines(chart: NatalChartResult): string[] {
   const { core } = chart
-  const untimedMoon = untimedMoonOf(chart)
+  const unsettled = unsettledSigns(chart)
   return core.snapshot.positions.map(({ object, longitude, retrograde }) => {
     const { name, planetary } = ASTRO_OBJECTS[object]
-    if (object === 'moon' && untimedMoon) return `${name} ${untimedMoon.text}`
+    const signs = unsettled[object]
+    if (signs) return `${name} ${possibleSignsText(signs)}`
     const house = findBodyHouse(core.placements, object)?.house
     return (
       `${name} ${ZODIAC_SIGNS[signOf(longitude)].name}${formatDms(degreeInSign(longitude))}` +
