@@ -40,13 +40,15 @@ export function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps)
       onCancel={() => close()}
       onConfirm={placeName ? () => close(chosen ?? start) : undefined}
       keyPrefix="birth-place-picker"
-      credit={REGION_CREDIT}
     >
       <div className={css.regions}>
         <Loading of={regions} failure="地点资料暂时无法读取。">
           {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
         </Loading>
       </div>
+      <p className={css.credit} lang="en">
+        {REGION_CREDIT}
+      </p>
     </PickerFrame>
   )
 }

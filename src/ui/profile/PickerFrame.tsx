@@ -6,10 +6,8 @@ import css from './PickerFrame.module.css'
 interface PickerFrameProps {
   readonly title: string
   readonly children: ReactNode
-  /** What is chosen, in words. */
+  /** What is chosen, in words: in sight also where the wheels have to be scrolled. */
   readonly summary: string
-  /** Where the data come from that one chooses from. */
-  readonly credit?: string
   readonly onCancel: () => void
   /** Absent as long as nothing is chosen. */
   readonly onConfirm?: () => void
@@ -20,27 +18,20 @@ interface PickerFrameProps {
 
 /** A sheet with something to turn or to search, and an answer that is confirmed. */
 export function PickerFrame(props: PickerFrameProps) {
-  const { title, children, summary, credit, onCancel, onConfirm, keyPrefix } = props
+  const { title, children, summary, onCancel, onConfirm, keyPrefix } = props
   return (
     <BottomSheetFrame
       title={title}
       data-key={props['data-key'] ?? keyPrefix}
       footer={
-        <>
+        <div className={css.answer}>
+          <p className={css.summary}>{summary}</p>
           <SecondaryButton label="取消" onClick={onCancel} data-key={`${keyPrefix}-cancel`} />
           <PrimaryButton label="确定" onClick={onConfirm} data-key={`${keyPrefix}-confirm`} />
-        </>
+        </div>
       }
     >
-      <div className={css.picker}>
-        {children}
-        <p className={css.summary}>{summary}</p>
-        {credit && (
-          <p className={css.credit} lang="en">
-            {credit}
-          </p>
-        )}
-      </div>
+      <div className={css.picker}>{children}</div>
     </BottomSheetFrame>
   )
 }
