@@ -53,7 +53,7 @@ test('a new user enters their birth with a few taps', async () => {
   await page.goto(inject('url'))
   const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
   await tap('开启命运星图')
-  await page.getByRole('status').getByText('请输入姓名').waitFor()
+  await page.getByRole('alert').getByText('请输入姓名').waitFor()
   await page.getByLabel('姓名 / 昵称').fill('林小满')
 
   await tap(/^出生时间/)
@@ -69,9 +69,7 @@ test('a new user enters their birth with a few taps', async () => {
   await tap(/天河区/)
   await tap('确定')
   await tap('开启命运星图')
-  const progress = page.getByRole('dialog', { name: '正在读取与档案有关的星盘结构' })
-  await progress.waitFor()
-  await progress.waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: '切换档案' }).waitFor()
 
   expect(await storedPeople(context)).toMatchObject([
     {
