@@ -20,7 +20,9 @@ export function HomeTabs({ chart }: { readonly chart: ReactNode }) {
     <div className={css.home}>
       <HomeNavigation current={tab} onChoose={choose} />
       <main>
-        <div hidden={tab !== 'chart'}>{chart}</div>
+        <div className={css.chart} hidden={tab !== 'chart'}>
+          {chart}
+        </div>
         {tab !== 'chart' && <UnavailableTab tab={tab} />}
       </main>
     </div>
