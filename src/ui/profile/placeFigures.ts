@@ -45,7 +45,7 @@ function coordinate(label: string, limit: number) {
       const degrees = /\d/.test(text) ? Number(plain(text)) : Number.NaN
       return Math.abs(degrees) <= limit ? degrees : undefined
     },
-    mistake: `${label}必须是 -${limit} 到 ${limit} 之间的数字。`,
+    mistake: `${label}必须在 -${limit} 到 ${limit} 之间。`,
   }
 }
 

@@ -19,6 +19,7 @@ import { FIRST_CHART_STAGES } from './firstChartStages'
 import { showMonthPicker } from './MonthPicker'
 import { copyOfPerson, newPerson } from './newPerson'
 import { OwnProfileOnboarding } from './OwnProfileOnboarding'
+import type { Mistake, PersonDraft } from './personDraft'
 import { PersonForm } from './PersonForm'
 import { PlaceFigureFields } from './PlaceFigureFields'
 import { PLACE_FIGURES } from './placeFigures'
@@ -61,6 +62,16 @@ const PEOPLE = [
     placeName: '新疆,克孜勒苏柯尔克孜,阿克陶',
   }),
   person('zhou2', '周明', { relationship: 'parent', date: '1952-02-01', time: '06:05' }),
+  person('nora', 'Nora', {
+    gender: 'female',
+    date: '1985-07-13',
+    time: '14:20',
+    placeName: '40.7128°N 74.0060°W',
+    latitude: 40.7128,
+    longitude: -74.006,
+    timezone: 'America/New_York',
+    utcOffset: '-04:00',
+  }),
 ]
 
 /** Services with people of their own. */
@@ -109,18 +120,31 @@ export const PairScreen = () => (
 )
 export const NobodyScreen = () => <ProfilePicker count={1} start={[]} close={nothing} />
 
-export function mistake() {
-  const form = {
-    draft: { person: PEOPLE[0]!, typed: { latitude: '999' } },
-    onChange: nothing,
-    mistake: { field: 'latitude', message: PLACE_FIGURES.latitude.mistake } as const,
-  }
+function FormWithMistake(form: { readonly draft: PersonDraft; readonly mistake: Mistake }) {
   return (
-    <PersonForm {...form} keyPrefix="mistake" nameField={{ label: '名称', hint: '' }} offersSelf>
-      <PlaceFigureFields {...form} />
+    <PersonForm
+      {...form}
+      onChange={nothing}
+      keyPrefix="mistake"
+      nameField={{ label: '名称', hint: '' }}
+      offersSelf
+    >
+      <PlaceFigureFields {...form} onChange={nothing} />
     </PersonForm>
   )
 }
+export const mistake = () => (
+  <FormWithMistake
+    draft={{ person: PEOPLE[0]!, typed: { latitude: '999' } }}
+    mistake={{ field: 'latitude', message: PLACE_FIGURES.latitude.mistake }}
+  />
+)
+export const missingPlace = () => (
+  <FormWithMistake
+    draft={{ person: newPerson(NOW), typed: {} }}
+    mistake={{ field: 'birthPlace', message: '请选择出生地点' }}
+  />
+)
 
 const editNew = () => showProfileEditor({ title: '新增档案', start: newPerson(NOW) })
 export const newEditor = () => <Opened open={editNew} />
