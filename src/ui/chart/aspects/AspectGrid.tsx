@@ -1,5 +1,6 @@
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
+import { EmptyBox } from '../EmptyBox'
 import { GlyphIcon } from '../GlyphIcon'
 import { plainName } from '../pointNames'
 import css from './AspectGrid.module.css'
@@ -17,7 +18,7 @@ export interface AspectGridProps<Aspect extends GridAspect> {
 /** Each point's aspects to all before it: a triangle as wide as the page. */
 export function AspectGrid<Aspect extends GridAspect>(props: AspectGridProps<Aspect>) {
   const { objects, aspects, selected, onSelect } = props
-  if (aspects.length === 0) return <p className={css.empty}>当前容许度下没有相位</p>
+  if (aspects.length === 0) return <EmptyBox text="当前容许度下没有相位" />
   return (
     <div className={css.frame}>
       <table
@@ -68,7 +69,6 @@ interface AspectButtonProps {
 
 function AspectButton({ aspect: { from, to, type, orb }, isSelected, onClick }: AspectButtonProps) {
   const orbText = formatDegreesMinutes(orb)
-  const [degrees, minutes] = orbText.split('°')
   return (
     <button
       type="button"
@@ -79,9 +79,7 @@ function AspectButton({ aspect: { from, to, type, orb }, isSelected, onClick }: 
       onClick={onClick}
     >
       <GlyphIcon of={type} size={12} />
-      <span className={css.orb}>
-        {degrees}°<span className={css.minutes}>{minutes}</span>
-      </span>
+      <span className={css.orb}>{orbText}</span>
     </button>
   )
 }

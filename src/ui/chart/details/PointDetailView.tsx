@@ -1,5 +1,5 @@
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
-import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
+import { isAstroObject } from '../../../astro/core/astroObjects'
 import { phaseLabel } from '../../../astro/core/chartAspect'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { TagLabel } from '../../kit/cards'
@@ -17,22 +17,24 @@ export function showPointDetail(detail: PointDetail): Promise<void> {
 
 export function PointDetailView({ detail }: { readonly detail: PointDetail }) {
   const { id, place, houseText, rulers, tags, formulaNote, aspects } = detail
+  const name = plainName(id)
   return (
-    <DetailFrame title={plainName(id)} symbol={isAstroObject(id) && <GlyphIcon of={id} size={30} />}>
+    <DetailFrame title={name} symbol={isAstroObject(id) && <GlyphIcon of={id} size={30} />}>
+      <p className={css.selected}>已选中：{name}</p>
       <p className={css.position}>
         落入
         {place.sign && <GlyphIcon of={place.sign} size={18} />}
         {place.text}
-        {houseText && <span>{houseText}</span>}
+        {houseText && `，${houseText}`}
       </p>
       {rulers.length > 0 && (
         <dl className={css.rulers}>
-          {rulers.map(({ label, planet }) => (
+          {rulers.map(({ label, planet, text }) => (
             <div key={label} className={css.ruler}>
               <dt>{label}</dt>
               <dd>
                 <GlyphIcon of={planet} size={15} />
-                {ASTRO_OBJECTS[planet].name}
+                {text}
               </dd>
             </div>
           ))}
@@ -50,13 +52,14 @@ export function PointDetailView({ detail }: { readonly detail: PointDetail }) {
         <ul className={css.aspects}>
           {aspects.map(({ other, type, orb, applying }) => (
             <li key={other} className={css.aspect}>
+              <span className={css.minor}>和</span>
               {isAstroObject(other) ? <GlyphIcon of={other} size={18} /> : <span />}
               <span>{plainName(other)}</span>
               <span className={css.type} style={{ color: aspectColor(type) }}>
                 <GlyphIcon of={type} size={13} />
                 {ASPECT_TYPES[type].name} {ASPECT_TYPES[type].angle}°
               </span>
-              <span className={css.phase}>{phaseLabel(applying)}</span>
+              <span className={css.minor}>[{phaseLabel(applying)}]</span>
               <span>{formatDegreesMinutes(orb)}</span>
             </li>
           ))}

@@ -2,12 +2,12 @@ import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/renderModel'
 import { possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
-import type { AstroObject } from '../../../astro/core/astroObjects'
+import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
 import { termRulerAt } from '../../../astro/core/bounds'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
-import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
-import { signOf, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { degreeInSign, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import {
   chaldeanFaceRuler,
   dignityLabelText,
@@ -27,7 +27,7 @@ export interface PointDetail {
   /** 第 5 子女宫; none without a birth time. */
   readonly houseText?: string
   /** Who rules the degree: its bounds, by the table that is named, and its face. */
-  readonly rulers: readonly { readonly label: string; readonly planet: AstroObject }[]
+  readonly rulers: readonly ReturnType<typeof ruledBy>[]
   readonly tags: readonly string[]
   /** How a lot was found. */
   readonly formulaNote?: string
@@ -63,19 +63,20 @@ export function pointDetail(
 ): PointDetail {
   const { id, longitude, house } = point
   const signs = unsettledSignsOfModel(model)[id]
+  const sign = signOf(longitude)
   const majors: readonly AspectType[] = MAJOR_ASPECTS
   const { termsSystem, showAllAspectsInPointPopup } = display
   return {
     id,
     place: signs
       ? { sign: signs.length === 1 ? signs[0] : undefined, text: possibleSignsText(signs) }
-      : { sign: signOf(longitude), text: formatZodiacPosition(longitude) },
+      : { sign, text: `${ZODIAC_SIGNS[sign].name} ${formatDegreesMinutes(degreeInSign(longitude))}` },
     houseText: house ? `第 ${house} ${PALACES[house - 1]}` : undefined,
     rulers: signs
       ? []
       : [
-          { label: TERMS_NAMES[termsSystem], planet: termRulerAt(longitude, termsSystem) },
-          { label: '十度', planet: chaldeanFaceRuler(longitude) },
+          ruledBy(TERMS_NAMES[termsSystem], termRulerAt(longitude, termsSystem), '界'),
+          ruledBy('十度', chaldeanFaceRuler(longitude)),
         ],
     tags: tagsOf(point, signs ? undefined : chart),
     formulaNote: id === 'partOfFortune' && chart ? fortuneFormula(chart) : undefined,
@@ -90,6 +91,11 @@ export function pointDetail(
         applying,
       })),
   }
+}
+
+/** 金星界 */
+function ruledBy(label: string, planet: AstroObject, suffix = '') {
+  return { label, planet, text: ASTRO_OBJECTS[planet].name + suffix }
 }
 
 /** Five words on the state of a body, at most. */

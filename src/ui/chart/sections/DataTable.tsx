@@ -4,6 +4,7 @@ import { BottomSheetFrame } from '../../kit/frames'
 import { showAppBottomSheet } from '../../kit/openViews'
 import { type GlyphKey, GLYPHS } from '../../wheel/glyphs/glyph'
 import { aspectColor, aspectTableName } from '../aspects/aspectLooks'
+import { EmptyBox } from '../EmptyBox'
 import { Facts } from '../Facts'
 import { GlyphIcon } from '../GlyphIcon'
 import css from './DataTable.module.css'
@@ -11,13 +12,13 @@ import { type Cell, column, NOTHING, type PlaceCell, type RowDetails, type Secti
 
 const DETAILS_COLUMN = column('操作', 0.7)
 
-export function DataTable({ columns, rows, empty }: Pick<Section, 'columns' | 'rows' | 'empty'>) {
-  if (rows.length === 0) return <p className={css.empty}>{empty}</p>
+export function DataTable({ columns, rows, empty, ...rest }: Omit<Section, 'id' | 'label' | 'title'>) {
+  if (rows.length === 0) return <EmptyBox text={empty} />
   const hasDetails = rows.some(({ details }) => details)
   const all = hasDetails ? [...columns, DETAILS_COLUMN] : columns
   const width = all.reduce((sum, { share }) => sum + share, 0)
   return (
-    <div className={css.frame}>
+    <div className={css.frame} data-key={rest['data-key']}>
       <table className={css.table}>
         <thead>
           <tr>
@@ -90,7 +91,7 @@ function PlaceView({ place: { sign, degrees, mark } }: { readonly place: PlaceCe
       <GlyphIcon of={sign} size={16} />
       <span className={css.sign}>{ZODIAC_SIGNS[sign].name}</span>
       <span className={css.degrees}>{degrees}</span>
-      {mark && <small className={css.mark}>{mark}</small>}
+      {mark && <small className={css.mark}>({mark})</small>}
     </span>
   )
 }

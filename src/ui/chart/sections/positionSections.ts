@@ -51,6 +51,7 @@ export function hamburgSection(chart: NatalChartResult): Section {
     title: '汉堡学派虚星',
     ...positionTable(chart, positionRows(chart, ['hamburg'])),
     empty: '当前没有可展示的汉堡学派虚星数据',
+    'data-key': 'hamburger-uranian-position-table',
   }
 }
 

@@ -15,6 +15,7 @@ export interface Section {
   readonly rows: readonly Row[]
   /** Said in place of a table without rows. */
   readonly empty: string
+  readonly 'data-key'?: string
 }
 
 export interface Column {
