@@ -16,7 +16,7 @@ import css from './NatalPanel.module.css'
 import { natalSections } from './sections/natalSections'
 import { SectionList } from './sections/SectionList'
 import { settingsSection } from './sections/settingsSection'
-import { DaylightStrip } from './wheel/DaylightStrip'
+import { DaylightCard } from './wheel/DaylightCard'
 import { WheelStage } from './wheel/WheelStage'
 
 export interface NatalPanelProps {
@@ -41,11 +41,20 @@ export function NatalPanel(props: NatalPanelProps) {
   return (
     <div className={css.panel}>
       <div className={css.stage}>
-        <DaylightStrip
-          daylight={daylight ?? {}}
-          isApproximate={chart?.input.birth.timeAccuracy === 'approximate'}
+        <WheelStage
+          model={model}
+          chart={chart}
+          display={display}
+          daylight={
+            daylight && (
+              <DaylightCard
+                daylight={daylight}
+                isApproximate={chart?.input.birth.timeAccuracy === 'approximate'}
+              />
+            )
+          }
+          onAnalyse={analyse}
         />
-        <WheelStage model={model} chart={chart} display={display} onAnalyse={analyse} />
       </div>
       {chart && sections ? (
         <div className={css.data}>

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel } from '../../../astro/charts/renderModel'
 import { isSignSettled, possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
@@ -23,12 +23,14 @@ export interface WheelStageProps {
   readonly model: ChartRenderModel
   readonly chart?: NatalChartResult
   readonly display: ChartDisplayPreferences
+  /** Stands beside the wheel. */
+  readonly daylight?: ReactNode
   /** Opens the reading; not yet possible without it. */
   readonly onAnalyse?: () => void
 }
 
 /** The wheel, or the aspect table in its place, and the line that speaks of what is selected. */
-export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps) {
+export function WheelStage({ model, chart, display, daylight, onAnalyse }: WheelStageProps) {
   const [stage, width] = useWidth<HTMLDivElement>()
   const [selection, select] = useState<WheelSelection>()
   const [showsTable, setShowsTable] = useState(false)
@@ -58,11 +60,18 @@ export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps
   }
 
   return (
-    <div className={css.stage}>
+    <div className={css.stage} data-key="result-wheel-section">
+      {showsTable ? (
+        <p className={css.title} data-key="natal-aspect-table-title">
+          主要相位
+        </p>
+      ) : (
+        daylight
+      )}
       <div
         ref={stage}
         className={css.viewport}
-        data-key={showsTable ? 'chart-aspect-table-viewport' : 'result-wheel-section'}
+        data-key={showsTable ? 'chart-aspect-table-viewport' : 'natal-wheel-interaction'}
       >
         {showsTable ? (
           <AspectGrid
@@ -86,7 +95,7 @@ export function WheelStage({ model, chart, display, onAnalyse }: WheelStageProps
       </div>
       <div className={css.bar}>
         <FilterChip
-          label={showsTable ? '盘面' : '相位表'}
+          label={showsTable ? '返回盘面' : '相位表'}
           icon={showsTable ? 'chart' : 'aspectTable'}
           onClick={() => {
             select(undefined)
