@@ -70,6 +70,7 @@ import {
   Venus,
   Wind,
   X,
+  Zap,
 } from 'lucide-react'
 
 /** The icon of every meaning. Screens ask for a meaning, so that one thing looks the same everywhere. */
@@ -99,6 +100,7 @@ export const ICONS = {
   duodecimal: Grid2x2,
   earth: Mountain,
   edit: Pencil,
+  energy: Zap,
   error: CircleAlert,
   expand: ChevronDown,
   feedback: MessageCircle,

@@ -14,7 +14,7 @@ const CORNERS = ['air', 'water', 'earth', 'fire'] as const satisfies readonly El
 export function ElementChart({ percentages }: ElementChartProps) {
   return (
     <div className={css.chart} data-key="personality-energy-infographic">
-      <div className={css.ring}>
+      <div className={css.ring} data-key="personality-energy-chart-bounds">
         <ElementDonut percentages={percentages} size={176} />
         <span className={css.hub}>元素分布</span>
       </div>
@@ -27,13 +27,16 @@ export function ElementChart({ percentages }: ElementChartProps) {
             style={{ '--element': ELEMENT_COLORS[element] }}
             data-key={`personality-energy-${element}`}
           >
-            <span className={css.badge}>
+            <span className={css.badge} data-key={`personality-energy-${element}-icon`}>
               <Icon name={element} size={20} />
             </span>
             <p className={css.share}>
               {name} <span className={css.percent}>{percentages[element]}%</span>
             </p>
-            <p className={css.keyword}>{keyword}</p>
+            <span className={css.rule} data-key={`personality-energy-${element}-rule`} />
+            <p className={css.keyword} data-key={`personality-energy-${element}-keyword`}>
+              {keyword}
+            </p>
           </div>
         )
       })}

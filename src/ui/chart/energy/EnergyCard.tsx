@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { TextButton } from '../../kit/buttons'
 import { InfoCard } from '../../kit/cards'
+import { Icon } from '../../kit/Icon'
 import { ElementChart } from './ElementChart'
 import type { ElementEnergy } from './elementEnergy'
 import css from './EnergyCard.module.css'
@@ -15,7 +16,15 @@ export interface EnergyCardProps {
 /** How the chart divides among the four elements, drawn and told. */
 export function EnergyCard({ energy, isOwn }: EnergyCardProps) {
   return (
-    <InfoCard title="人格能量概览" data-key="personality-energy-overview-card">
+    <InfoCard
+      title={
+        <span className={css.title}>
+          <Icon name="energy" size={18} />
+          人格能量概览
+        </span>
+      }
+      data-key="personality-energy-overview-card"
+    >
       <p className={css.headline} data-key="personality-energy-headline">
         {energyHeadline(energy)}
       </p>
