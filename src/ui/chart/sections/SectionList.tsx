@@ -7,9 +7,8 @@ import css from './SectionList.module.css'
 /** Titled tables one below the other, and a strip that jumps between them. */
 export function SectionList({ sections }: { readonly sections: readonly Section[] }) {
   const list = useRef<HTMLDivElement>(null)
-  const current = useSectionInView(list, sections)
+  const { current, jumpTo } = useReadSection(list, sections[0]?.id)
   const strip = useCurrentInMiddle<HTMLElement>(current)
-  const jumpTo = (id: string) => list.current?.querySelector(`[data-section="${id}"]`)?.scrollIntoView()
 
   return (
     <div ref={list} className={css.list}>
@@ -39,22 +38,32 @@ export function SectionList({ sections }: { readonly sections: readonly Section[
   )
 }
 
-/** The section that stands in the upper part of the screen. */
-function useSectionInView(
-  list: RefObject<HTMLElement | null>,
-  sections: readonly Section[],
-): string | undefined {
-  const [current, setCurrent] = useState(sections[0]?.id)
+/** Below the strip: a section that has come up to here is the one that is read. */
+const READING_LINE = 100
+
+/** The section that is read, and a way to another one. */
+function useReadSection(list: RefObject<HTMLElement | null>, first: string | undefined) {
+  const [current, setCurrent] = useState(first)
+  // The last sections are too short to come up to the line: whoever chose one has it until the page moves on.
+  const chosenAt = useRef<number>(undefined)
+
   useEffect(() => {
-    const observer = new IntersectionObserver(
-      (entries) => {
-        const seen = entries.find(({ isIntersecting }) => isIntersecting)?.target as HTMLElement | undefined
-        if (seen) setCurrent(seen.dataset.section)
-      },
-      { rootMargin: '-25% 0px -74%' },
-    )
-    for (const section of list.current!.querySelectorAll('[data-section]')) observer.observe(section)
-    return () => observer.disconnect()
-  }, [list, sections])
-  return current
+    const follow = () => {
+      const { top, height } = list.current!.getBoundingClientRect()
+      if (height === 0 || top === chosenAt.current) return
+      const passed = [...list.current!.querySelectorAll<HTMLElement>('[data-section]')].filter(
+        (section) => section.getBoundingClientRect().top <= READING_LINE,
+      )
+      setCurrent(passed.at(-1)?.dataset.section ?? first)
+    }
+    document.addEventListener('scroll', follow, { capture: true, passive: true })
+    return () => document.removeEventListener('scroll', follow, { capture: true })
+  }, [list, first])
+
+  function jumpTo(id: string): void {
+    list.current!.querySelector(`[data-section="${id}"]`)!.scrollIntoView()
+    chosenAt.current = list.current!.getBoundingClientRect().top
+    setCurrent(id)
+  }
+  return { current, jumpTo }
 }
