@@ -25,9 +25,13 @@ function systemTextScale(): number {
 
 /** Keeps `--text-scale`, the measure of every text size, in step with the window and the reader's setting. */
 function bindTextScale(): void {
+  let width = 0
+  let height = 0
   const apply = () => {
-    const shortestSide = Math.min(window.innerWidth, window.innerHeight)
-    const scale = effectiveTextScale(shortestSide, systemTextScale())
+    // An open keyboard takes height away and leaves the width: texts keep their size.
+    height = window.innerWidth === width ? Math.max(height, window.innerHeight) : window.innerHeight
+    width = window.innerWidth
+    const scale = effectiveTextScale(Math.min(width, height), systemTextScale())
     document.documentElement.style.setProperty('--text-scale', String(scale))
   }
   apply()
@@ -35,13 +39,22 @@ function bindTextScale(): void {
   document.addEventListener('visibilitychange', apply)
 }
 
-/** Keeps `--keyboard-height` in step where the keyboard covers the page instead of shrinking it. */
+/**
+ * Where the keyboard covers the page instead of shrinking it: `--keyboard-height` is lost to it, and what stands at
+ * the lower edge moves up by `--keyboard-inset`, which is less when the browser has pushed the page up by itself.
+ */
 function bindKeyboard(): void {
   const viewport = window.visualViewport
-  viewport?.addEventListener('resize', () => {
-    const covered = viewport.scale === 1 ? Math.max(0, window.innerHeight - viewport.height) : 0
-    document.documentElement.style.setProperty('--keyboard-height', `${Math.round(covered)}px`)
-  })
+  if (!viewport) return
+  const apply = () => {
+    const height = viewport.scale === 1 ? Math.max(0, window.innerHeight - viewport.height) : 0
+    const inset = Math.max(0, height - viewport.offsetTop)
+    const { style } = document.documentElement
+    style.setProperty('--keyboard-height', `${Math.round(height)}px`)
+    style.setProperty('--keyboard-inset', `${Math.round(inset)}px`)
+  }
+  viewport.addEventListener('resize', apply)
+  viewport.addEventListener('scroll', apply)
 }
 
 export function bindWindow(): void {
