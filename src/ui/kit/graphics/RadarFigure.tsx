@@ -21,14 +21,9 @@ export function RadarFigure({ width, height, labelDistance, labels, children }: 
       </svg>
       {labels.map((label, index) => {
         const { x, y } = axisPoint(index, labels.length, labelDistance)
-        const side = Math.abs(x) < width * 0.35 ? 'middle' : x < 0 ? 'left' : 'right'
+        const place = { '--x': `${50 + (100 * x) / width}cqw`, '--y': `${50 + (100 * y) / height}cqh` }
         return (
-          <span
-            key={index}
-            className={css.label}
-            data-side={side}
-            style={{ '--x': `${50 + (100 * x) / width}%`, top: `${50 + (100 * y) / height}%` }}
-          >
+          <span key={index} style={place}>
             {label}
           </span>
         )
