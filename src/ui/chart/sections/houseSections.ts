@@ -1,9 +1,9 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import type { ChartTraditionMode } from '../../../astro/core/calculationModes'
 import { type ChartCore, findBodyHouse, type HouseCusp } from '../../../astro/core/chartCore'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
-import { MODERN_RULERS, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { rulerTraditionOf, signRulers } from '../../../astro/core/signRulers'
+import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
 import { tableName } from '../pointNames'
 import { cuspMarkOf } from './cuspMarks'
@@ -25,7 +25,7 @@ export function houseRulerSection({ core, input }: NatalChartResult): Section | 
     { id: 'houseRulers', title: '宫主星' },
     [column('宫主星', 1.1), column('飞入', 1.35)],
     ({ longitude }) => {
-      const rulers = rulersOf(signOf(longitude), input.settings.traditionMode)
+      const rulers = signRulers(signOf(longitude), rulerTraditionOf(input.settings))
       return {
         cells: [rulers.map((ruler) => pointCell(ruler)), rulers.map((ruler) => whereabouts(core, ruler))],
       }
@@ -78,13 +78,6 @@ function houseSection(
     }),
     empty: '',
   }
-}
-
-function rulersOf(sign: ZodiacSign, tradition: ChartTraditionMode): readonly AstroObject[] {
-  const modern: Partial<Record<ZodiacSign, AstroObject>> = MODERN_RULERS
-  const { ruler } = ZODIAC_SIGNS[sign]
-  const second = tradition === 'modern' ? modern[sign] : undefined
-  return second ? [second, ruler] : [ruler]
 }
 
 /** 庙 狮子 5宫 */
