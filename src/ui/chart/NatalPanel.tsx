@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { NatalChartResult } from '../../astro/charts/natalChartResult'
-import { chartPointAspects } from '../../astro/charts/pointAspects'
+import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
 import type { ChartRenderModel } from '../../astro/charts/renderModel'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
@@ -81,6 +81,7 @@ export function showAnalysis(chart: NatalChartResult): Promise<void> {
   const analysis = {
     reading: buildBasicChartReading(chart),
     aspects: chartPointAspects(chart),
+    points: aspectChartPoints(chart.core).map(({ object }) => object),
     settings: settingsSection(chart),
   }
   return showPage(() => <AnalysisPage {...analysis} />)

@@ -1,4 +1,4 @@
-import { chartPointAspects } from '../../astro/charts/pointAspects'
+import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
 import { chartDisplayPreferences } from '../../astro/core/displaySettings'
 import { Opened } from '../kit/Opened'
 import { AspectPane } from './analysis/AspectPane'
@@ -17,6 +17,8 @@ const nothing = () => {}
 const display = chartDisplayPreferences.fallback
 const pair = [SAMPLE.person, SAMPLE_WITHOUT_TIME.person]
 const aspects = chartPointAspects(SAMPLE.chart)
+const points = aspectChartPoints(SAMPLE.chart.core).map(({ object }) => object)
+const settings = settingsSection(SAMPLE.chart)
 
 export function headers() {
   const actions = { onToggleInfo: nothing, onSwitchPerson: nothing, onEditPerson: nothing }
@@ -60,5 +62,5 @@ export const aspectDetail = () => <Opened open={openAspect} />
 
 const openAnalysis = () => showAnalysis(SAMPLE.chart)
 export const analysis = () => <Opened open={openAnalysis} />
-export const aspectPane = () => <AspectPane aspects={aspects} settings={settingsSection(SAMPLE.chart)} />
-export const aspectPaneEmpty = () => <AspectPane aspects={[]} settings={settingsSection(SAMPLE.chart)} />
+export const aspectPane = () => <AspectPane aspects={aspects} points={points} settings={settings} />
+export const aspectPaneEmpty = () => <AspectPane aspects={[]} points={points} settings={settings} />

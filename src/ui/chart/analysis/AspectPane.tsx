@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { PLANETS } from '../../../astro/core/astroObjects'
 import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { ChoiceChip } from '../../kit/choices'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects } from '../aspects/aspectTable'
@@ -13,15 +14,17 @@ import css from './AspectPane.module.css'
 
 export interface AspectPaneProps {
   readonly aspects: readonly ChartPointAspect[]
+  /** All that could have aspects. */
+  readonly points: readonly ChartPointId[]
   /** Under which the aspects were found. */
   readonly settings: Section
 }
 
 /** The aspects of a chart as a table and as a list, cut down to what matters or whole. */
-export function AspectPane({ aspects, settings }: AspectPaneProps) {
+export function AspectPane({ aspects, points, settings }: AspectPaneProps) {
   const [filter, setFilter] = useState<AspectFilter>({ allTypes: false, allBodies: true })
   const shown = filterAspects(aspects, filter)
-  const points = aspects.flatMap(({ from, to }) => [from.object, to.object])
+  const objects = aspectTableObjects(points)
   const list = aspectSection(shown)
   return (
     <>
@@ -39,7 +42,7 @@ export function AspectPane({ aspects, settings }: AspectPaneProps) {
       </div>
       <h2 className={css.heading}>相位表</h2>
       <AspectGrid
-        objects={filter.allBodies ? aspectTableObjects(points) : PLANETS}
+        objects={filter.allBodies ? objects : objects.filter((object) => PLANETS.includes(object))}
         aspects={shown}
         onSelect={(aspect) => void (aspect && showAspectDetail(aspect))}
       />
