@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { BasicReadingItem } from '../../../reports/framework/basicReading'
 import { TabStrip } from '../../kit/choices'
 import { PageFrame } from '../../kit/frames'
@@ -9,19 +9,28 @@ const MODES = [
   { value: 'reading', label: '解读', 'data-key': 'analysis-mode-0' },
   { value: 'aspects', label: '相位', 'data-key': 'analysis-mode-1' },
 ] as const
+type Mode = (typeof MODES)[number]['value']
 
 export interface AnalysisPageProps extends AspectPaneProps {
   readonly reading: readonly BasicReadingItem[]
 }
 
 export function AnalysisPage({ reading, ...aspects }: AnalysisPageProps) {
-  const [mode, setMode] = useState<(typeof MODES)[number]['value']>('reading')
+  const [mode, setMode] = useState<Mode>('reading')
+  const beginning = useRef<HTMLDivElement>(null)
+
+  function choose(next: Mode): void {
+    setMode(next)
+    // At the lower edge of the window, as far as the page can go: that is its top.
+    beginning.current!.scrollIntoView({ block: 'end' })
+  }
   return (
     <PageFrame
       title="星盘解析"
-      bottom={<TabStrip label="解析方式" options={MODES} value={mode} onChange={setMode} />}
+      bottom={<TabStrip label="解析方式" options={MODES} value={mode} onChange={choose} />}
       data-key="analysis-detail-scroll"
     >
+      <div ref={beginning} />
       {mode === 'reading' ? <ReadingPane items={reading} /> : <AspectPane {...aspects} />}
     </PageFrame>
   )
