@@ -1,7 +1,8 @@
+import type { Element } from '../../../astro/charts/elementEnergy'
 import { ELEMENT_COLORS, ElementDonut } from '../../kit/graphics/ElementDonut'
 import { Icon } from '../../kit/Icon'
 import css from './ElementChart.module.css'
-import { type Element, ELEMENTS } from './elements'
+import { ELEMENT_TEXTS } from './elementTexts'
 
 export interface ElementChartProps {
   readonly percentages: Readonly<Record<Element, number>>
@@ -19,7 +20,7 @@ export function ElementChart({ percentages }: ElementChartProps) {
         <span className={css.hub}>元素分布</span>
       </div>
       {CORNERS.map((element) => {
-        const { name, keyword } = ELEMENTS[element]
+        const { name, keyword } = ELEMENT_TEXTS[element]
         return (
           <div
             key={element}

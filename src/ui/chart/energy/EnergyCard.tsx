@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from 'react'
+import type { ElementEnergy } from '../../../astro/charts/elementEnergy'
 import { TextButton } from '../../kit/buttons'
 import { InfoCard } from '../../kit/cards'
 import { Icon } from '../../kit/Icon'
 import { ElementChart } from './ElementChart'
-import type { ElementEnergy } from './elementEnergy'
 import css from './EnergyCard.module.css'
 import { energyHeadline, energyReading } from './energyTexts'
 
@@ -25,9 +25,11 @@ export function EnergyCard({ energy, isOwn }: EnergyCardProps) {
       }
       data-key="personality-energy-overview-card"
     >
-      <p className={css.headline} data-key="personality-energy-headline">
-        {energyHeadline(energy)}
-      </p>
+      {energy.hasData && (
+        <p className={css.headline} data-key="personality-energy-headline">
+          {energyHeadline(energy)}
+        </p>
+      )}
       <ElementChart percentages={energy.percentages} />
       <Summary text={energyReading(energy, isOwn)} />
     </InfoCard>

@@ -1,15 +1,15 @@
-import type { ElementEnergy } from './elementEnergy'
-import { ELEMENTS } from './elements'
+import type { ElementEnergy } from '../../../astro/charts/elementEnergy'
+import { ELEMENT_TEXTS } from './elementTexts'
 
 /** 水象主导 · 敏锐共情型 */
 export function energyHeadline({ ranking }: ElementEnergy): string {
-  const { name, type } = ELEMENTS[ranking[0]!]
+  const { name, type } = ELEMENT_TEXTS[ranking[0]!]
   return `${name}主导 · ${type}`
 }
 
 export function energyReading({ ranking, anglesIncluded, hasData }: ElementEnergy, own: boolean): string {
   if (!hasData) return '当前盘面缺少可参与计算的主要星体，暂时无法生成稳定的四元素倾向。'
-  const [dominant, second, , weakest] = ranking.map((element) => ELEMENTS[element])
+  const [dominant, second, , weakest] = ranking.map((element) => ELEMENT_TEXTS[element])
   return (
     `${own ? '你的星盘' : '当前盘面'}以${dominant!.name}能量为主，核心气质偏${dominant!.trait}。` +
     `${second!.name}作为次强能量，补充了${second!.strength}；` +

@@ -1,8 +1,10 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
-import { isSignSettled, unsettledSigns } from '../../../astro/charts/unsettledSigns'
-import type { AstroObject } from '../../../astro/core/astroObjects'
-import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
-import { ELEMENTS, type Element } from './elements'
+import type { AstroObject } from '../core/astroObjects'
+import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
+import type { NatalChartResult } from './natalChartResult'
+import { isSignSettled, unsettledSigns } from './unsettledSigns'
+
+export const ELEMENTS = ['fire', 'earth', 'air', 'water'] as const
+export type Element = (typeof ELEMENTS)[number]
 
 const BODY_WEIGHTS: Partial<Record<AstroObject, number>> = {
   sun: 2,
@@ -17,8 +19,6 @@ const BODY_WEIGHTS: Partial<Record<AstroObject, number>> = {
   pluto: 0.5,
 }
 const ANGLE_WEIGHTS = { asc: 2, mc: 0.5 } as const
-
-const ELEMENT_ORDER = Object.keys(ELEMENTS) as readonly Element[]
 
 export interface ElementEnergy {
   /** Whole numbers that add up to 100. */
@@ -48,7 +48,7 @@ export function elementEnergy(chart: NatalChartResult): ElementEnergy {
   const scores = elementScores([...bodies, ...axes])
   return {
     percentages: wholePercentages(scores),
-    ranking: ELEMENT_ORDER.toSorted((a, b) => scores[b] - scores[a]),
+    ranking: ELEMENTS.toSorted((a, b) => scores[b] - scores[a]),
     anglesIncluded: angles !== undefined,
     hasData: sumOf(scores) > 0,
   }
@@ -64,7 +64,7 @@ function elementScores(points: readonly Weighted[]): Record<Element, number> {
 export function wholePercentages(scores: Readonly<Record<Element, number>>): Record<Element, number> {
   const sum = sumOf(scores)
   if (sum === 0) return { fire: 25, earth: 25, air: 25, water: 25 }
-  const shares = ELEMENT_ORDER.map((element) => ({ element, share: (scores[element] / sum) * 100 }))
+  const shares = ELEMENTS.map((element) => ({ element, share: (scores[element] / sum) * 100 }))
   const missing = 100 - shares.reduce((total, { share }) => total + Math.floor(share), 0)
   const raised = shares
     .toSorted((a, b) => (b.share % 1) - (a.share % 1))

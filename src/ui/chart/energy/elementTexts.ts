@@ -1,3 +1,5 @@
+import type { Element } from '../../../astro/charts/elementEnergy'
+
 interface ElementRow {
   readonly name: string
   readonly keyword: string
@@ -8,7 +10,7 @@ interface ElementRow {
   readonly advice: string
 }
 
-export const ELEMENTS = {
+export const ELEMENT_TEXTS: Readonly<Record<Element, ElementRow>> = {
   fire: {
     name: '火象',
     keyword: '行动力',
@@ -41,5 +43,4 @@ export const ELEMENTS = {
     strength: '共情、直觉与情绪感知力',
     advice: '为感受留出空间，也关注关系中的情绪信号',
   },
-} as const satisfies Record<string, ElementRow>
-export type Element = keyof typeof ELEMENTS
+}
