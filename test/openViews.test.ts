@@ -4,33 +4,39 @@ import { launchBrowser } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
+let page: Page
 beforeAll(async () => {
   browser = await launchBrowser()
+  page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  // Time stands still, and so does a toast, until a test lets it pass.
+  await page.clock.install({ time: 0 })
+  await page.clock.pauseAt(1000)
 })
 afterAll(() => browser.close())
 
-async function openEntry(id: string): Promise<Page> {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+async function openEntry(id: string): Promise<void> {
+  await page.goto('about:blank') // else another entry of the same document
   await page.goto(`${inject('url')}gallery/#kit/openViews/${id}`)
   await page.getByRole('dialog').waitFor()
-  return page
+}
+
+function everythingIsClosed() {
+  return page.waitForFunction(() => !document.querySelector('dialog'))
 }
 
 test('a sheet that opens as another closes stays, until the back button closes it', async () => {
-  const page = await openEntry('menuSheet')
+  await openEntry('menuSheet')
   await page.getByRole('button', { name: '修改出生时间' }).click()
   const picker = page.getByRole('dialog', { name: '选择出生时间' })
   await picker.waitFor()
-  await page.waitForTimeout(500) // long enough for a late event of the first sheet
+  await page.waitForFunction(() => document.querySelectorAll('dialog').length === 1)
   expect(await picker.isVisible()).toBe(true)
   await page.goBack()
-  await picker.waitFor({ state: 'hidden' })
-  expect(await page.getByRole('dialog').count()).toBe(0)
+  await everythingIsClosed()
 })
 
 test('the second of two toasts has its own two seconds, above the open sheet', async () => {
-  const page = await openEntry('menuSheet')
-  await page.clock.install()
+  await openEntry('menuSheet')
   await page.getByRole('button', { name: '提示', exact: true }).click()
   await page.clock.runFor(1000)
   await page.getByRole('button', { name: '再次提示' }).click()
@@ -42,8 +48,9 @@ test('the second of two toasts has its own two seconds, above the open sheet', a
 })
 
 test('a picker is used with the keyboard alone, gives what it shows, and hands the focus back', async () => {
-  const page = await openEntry('pickerSheet')
+  await openEntry('pickerSheet')
   await page.keyboard.press('Escape')
+  await everythingIsClosed()
   await tabTo(page, page.getByRole('button', { name: '再次打开' }))
   await page.keyboard.press('Enter')
   await tabTo(page, page.getByRole('listbox', { name: '日' }))
@@ -56,7 +63,7 @@ test('a picker is used with the keyboard alone, gives what it shows, and hands t
 })
 
 test('a column reports the row that is in the middle when the hand lets go', async () => {
-  const page = await openEntry('pickerSheet')
+  await openEntry('pickerSheet')
   await page.getByRole('listbox', { name: '月' }).evaluate((column) => {
     column.scrollTop += 2 * 42
   })
@@ -65,23 +72,42 @@ test('a column reports the row that is in the middle when the hand lets go', asy
   await page.getByText('已选择 1990-8-15').waitFor()
 })
 
-test('a sheet is dragged down by its header', async () => {
-  const page = await openEntry('menuSheet')
-  await page.getByRole('heading', { name: '档案' }).hover()
-  await page.mouse.down()
-  await page.mouse.move(195, 800, { steps: 5 })
-  await page.mouse.up()
-  await page.getByRole('dialog').waitFor({ state: 'hidden' })
+test('a finger scrolls a sheet, and pulls it down where it is scrolled to the top', async () => {
+  await openEntry('longSheet')
+  const devtools = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((y) => ({ x: 195, y })) })
+  const swipe = async (from: number, to: number) => {
+    await touch('touchStart', from)
+    for (let step = 1; step <= 4; step++) await touch('touchMove', from + ((to - from) * step) / 4)
+    await touch('touchEnd')
+  }
+  const row = page.getByRole('button', { name: '第 1 行' })
+  await row.hover() // once the sheet has come up
+  await swipe(600, 400)
+  expect((await row.boundingBox())!.y).toBeLessThan(100)
+  await swipe(300, 600)
+  expect(await page.locator('dialog[open]').count()).toBe(1)
+  await row.evaluate((first) => first.scrollIntoView({ block: 'end' }))
+  await swipe(300, 700)
+  await everythingIsClosed()
+})
+
+test('a long press on the back button closes all that lies above the chosen place', async () => {
+  await openEntry('page')
+  await page.getByRole('button', { name: /^出生时间/ }).click()
+  await page.getByRole('dialog', { name: '选择出生时间' }).waitFor()
+  await page.evaluate(() => history.go(-2))
+  await everythingIsClosed()
 })
 
 test('one press of the back button skips what closed views have left behind', async () => {
-  const page = await openEntry('page')
-  const isHome = () => page.waitForFunction(() => !document.querySelector('dialog'))
+  await openEntry('page')
   await page.getByRole('button', { name: /^出生时间/ }).click()
   await page.getByRole('dialog', { name: '选择出生时间' }).waitFor()
   await page.keyboard.press('Escape')
   await page.keyboard.press('Escape')
-  await isHome()
+  await everythingIsClosed()
   expect(await page.evaluate(() => history.state?.openViews)).toBe(2)
   await page.goBack()
   await page.waitForFunction(() => !history.state?.openViews)
@@ -89,5 +115,5 @@ test('one press of the back button skips what closed views have left behind', as
   await page.getByRole('button', { name: '再次打开' }).click()
   await page.getByRole('dialog').waitFor()
   await page.goBack()
-  await isHome()
+  await everythingIsClosed()
 })

@@ -38,10 +38,11 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
     }
   }, [id, isLeaving])
 
+  useEffect(() => (kind === 'sheet' ? dragToClose(ref.current!, dismiss) : undefined), [kind, dismiss])
+
   // A press that began inside and ends outside (a selection, a drag) closes nothing.
   const pressedOutside = useRef(false)
   const isOutside = (event: MouseEvent) => kind !== 'page' && event.target === ref.current
-  const drag = useRef(dragToClose(dismiss))
 
   return (
     // The keys that close a dialog are its own.
@@ -55,11 +56,7 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
       onClose={dismiss}
       onPointerDown={(event) => {
         pressedOutside.current = isOutside(event)
-        if (kind === 'sheet') drag.current.start(event)
       }}
-      onPointerMove={(event) => drag.current.move(event)}
-      onPointerUp={(event) => drag.current.end(event)}
-      onPointerCancel={(event) => drag.current.end(event)}
       onClick={(event) => {
         if (pressedOutside.current && isOutside(event)) dismiss()
       }}

@@ -1,38 +1,71 @@
-import type { PointerEvent } from 'react'
-
 const SLACK = 6
 const FLICK = 0.5 // pixels per millisecond
+const MOMENT = 50 // milliseconds
 
-/** Dragging a sheet down by whatever is marked `data-grip`; a flick or a third of its height closes it. */
-export function dragToClose(dismiss: () => void) {
-  let from: { readonly y: number; readonly time: number } | undefined
+/** What a finger moves or selects for itself. */
+const OWN_GESTURES = 'input, textarea, [role="listbox"]'
+
+/**
+ * Lets a sheet be pulled down by whatever is marked `data-grip`, or with a finger by its content where that is scrolled
+ * to the top. A flick or a third of the height closes it. Answers the function that ends it.
+ */
+export function dragToClose(sheet: HTMLElement, dismiss: () => void): () => void {
+  let start: PointerEvent | undefined
   let isDragging = false
+  // The speed is that of the last moments: a hand that has stopped flicks nothing.
+  let earlier: PointerEvent
+  let recent: PointerEvent
 
-  return {
-    start({ target, clientY, timeStamp }: PointerEvent): void {
-      if (target instanceof Element && target.closest('[data-grip]')) from = { y: clientY, time: timeStamp }
-    },
-    move(event: PointerEvent<HTMLElement>): void {
-      if (!from) return
-      const sheet = event.currentTarget
-      const distance = event.clientY - from.y
-      if (!isDragging && distance > SLACK) {
-        isDragging = true
-        sheet.setPointerCapture(event.pointerId)
-        sheet.dataset.dragging = 'true'
-      }
-      if (isDragging) sheet.style.translate = `0 ${Math.max(0, distance)}px`
-    },
-    end(event: PointerEvent<HTMLElement>): void {
-      const sheet = event.currentTarget
-      const distance = from ? event.clientY - from.y : 0
-      const isFlick = from !== undefined && distance / (event.timeStamp - from.time) > FLICK
-      if (isDragging && event.type === 'pointerup' && (isFlick || distance > sheet.offsetHeight / 3))
-        dismiss()
-      from = undefined
-      isDragging = false
-      delete sheet.dataset.dragging
-      sheet.style.translate = ''
-    },
+  function press(event: PointerEvent): void {
+    if (event.isPrimary && canPull(event, sheet)) start = earlier = recent = event
   }
+
+  function move(event: PointerEvent): void {
+    if (!start || !event.isPrimary) return
+    const [across, down] = [event.clientX - start.clientX, event.clientY - start.clientY]
+    if (!isDragging) {
+      if (Math.hypot(across, down) <= SLACK) return
+      // The first direction decides: up scrolls, and sideways belongs to what lies there.
+      if (down <= Math.abs(across)) {
+        start = undefined
+        return
+      }
+      isDragging = true
+      sheet.setPointerCapture(event.pointerId)
+      sheet.dataset.dragging = 'true'
+    }
+    sheet.style.translate = `0 ${Math.max(0, down)}px`
+    if (event.timeStamp - recent.timeStamp > MOMENT) [earlier, recent] = [recent, event]
+  }
+
+  function release(event: PointerEvent): void {
+    if (!start || !event.isPrimary) return
+    const isFlick = event.clientY - earlier.clientY > FLICK * (event.timeStamp - earlier.timeStamp)
+    const isFar = event.clientY - start.clientY > sheet.offsetHeight / 3
+    if (isDragging && event.type === 'pointerup' && (isFlick || isFar)) dismiss()
+    start = undefined
+    isDragging = false
+    delete sheet.dataset.dragging
+    sheet.style.translate = ''
+  }
+
+  const listeners = new AbortController()
+  const { signal } = listeners
+  sheet.addEventListener('pointerdown', press, { signal })
+  sheet.addEventListener('pointermove', move, { signal })
+  sheet.addEventListener('pointerup', release, { signal })
+  sheet.addEventListener('pointercancel', release, { signal })
+  // Else the browser takes the finger for scrolling, and cancels the pointer.
+  const hold = (event: TouchEvent) => isDragging && event.preventDefault()
+  sheet.addEventListener('touchmove', hold, { signal, passive: false })
+  return () => listeners.abort()
+}
+
+function canPull({ target, pointerType }: PointerEvent, sheet: HTMLElement): boolean {
+  if (!(target instanceof Element) || target === sheet) return false
+  if (target.closest('[data-grip]')) return true
+  if (pointerType !== 'touch' || target.closest(OWN_GESTURES)) return false
+  for (let element = target; element !== sheet; element = element.parentElement!)
+    if (element.scrollTop > 0) return false
+  return true
 }

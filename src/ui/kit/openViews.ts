@@ -79,14 +79,15 @@ export function bindBackButton(): void {
   entry = entryOf(history.state)
   history.scrollRestoration = 'manual' // all entries are one place, which keeps its own scroll position
   window.addEventListener('popstate', (event) => {
-    const isBack = entryOf(event.state) < entry
+    // Quick presses, and the list behind a long one, arrive as one event.
+    const stepsBack = entry - entryOf(event.state)
     entry = entryOf(event.state)
     if (isGoingHome) {
       isGoingHome = false
       takeHistoryEntries()
-    } else if (isBack && topView()) {
-      topView()?.dismiss()
-    } else if (isBack && entry > 0) {
+    } else if (topView()) {
+      for (let step = 0; step < stepsBack; step++) topView()?.dismiss()
+    } else if (stepsBack > 0 && entry > 0) {
       // Nothing is open: one press skips all entries that closed views have left, and the next one leaves.
       isGoingHome = true
       history.go(-entry)
