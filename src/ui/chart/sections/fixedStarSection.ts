@@ -20,6 +20,9 @@ const STAR_NAMES: Readonly<Record<FixedStar, string>> = {
 }
 
 export function fixedStarSection({ fixedStars }: NatalChartResult): Section {
+  const certain = fixedStars.fixedStarContacts.filter(
+    ({ warningCodes }) => !warningCodes.includes('positionUncertain'),
+  )
   return {
     id: 'fixedStars',
     label: '恒星',
@@ -31,7 +34,7 @@ export function fixedStarSection({ fixedStars }: NatalChartResult): Section {
       column('容许度', 0.9),
       column('性质', 1.2),
     ],
-    rows: fixedStars.fixedStarContacts.map(({ starId, starLongitude, targetPointId, orb }) => ({
+    rows: certain.map(({ starId, starLongitude, targetPointId, orb }) => ({
       cells: [
         STAR_NAMES[starId],
         pointCell(targetPointId as ChartPointId),
