@@ -35,6 +35,7 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
     } else if (!dialog.open) {
       dialog.showModal()
       dialog.focus() // the view itself, not its first field: no keyboard jumps up
+      dialog.scrollTo(0, 0) // where its only button stands at the end, opening has gone there
     }
   }, [id, isLeaving])
 
