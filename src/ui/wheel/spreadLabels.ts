@@ -12,7 +12,7 @@ export interface LabelRing {
   readonly reach: number
 }
 
-const STEP = 0.2
+const STEP = 0.25
 const SLOTS = 360 / STEP
 /** What a moved label costs besides the square of its move: the square of the move that it would rather make. */
 const ON_CUSP = 6 ** 2
@@ -42,45 +42,56 @@ export function spreadLabels(longitudes: readonly number[], ring: LabelRing): re
   const width = Math.ceil((2 * ring.halfWidth) / STEP) + 1
   const margin = Math.ceil(width / 2)
 
-  /** What the labels so far cost when they end at or before a slot, and the same with the next label. */
-  let cheapest = new Float64Array(SLOTS)
-  let next = new Float64Array(SLOTS)
-  const choices: { readonly first: number; readonly taken: readonly number[] }[] = []
+  const stages: Stage[] = []
+  /** Without labels every slot is free. */
+  let before: Stage = { first: -SLOTS, costs: [0], places: [0] }
   for (const { place, house, side } of row) {
     const first = Math.max(margin, Math.ceil((place - ring.reach) / STEP))
     const last = Math.min(SLOTS - margin, Math.floor((place + ring.reach) / STEP))
-    const taken: number[] = []
+    const costs: number[] = []
+    const places: number[] = []
     let best = Infinity
     let choice = first
-    next.fill(best, 0, first)
     for (let slot = first; slot <= last; slot++) {
-      const before = blocked[slot] ? Infinity : cheapest[Math.max(0, slot - width)]!
-      const cost = before < best ? before + moveCost(slot * STEP - place, house, side, ring) : Infinity
+      const move = slot * STEP - place
+      // Any farther the move alone costs more.
+      if (move > 0 && move * move >= best) break
+      const others = blocked[slot] ? Infinity : costUpTo(before, slot - width)
+      const cost = others < best ? others + moveCost(move, house, side, ring) : Infinity
       if (cost < best) {
         best = cost
         choice = slot
       }
-      next[slot] = best
-      taken.push(choice)
+      costs.push(best)
+      places.push(choice)
     }
     if (best === Infinity) return undefined
-    next.fill(best, last + 1)
-    choices.push({ first, taken })
-    const spare = cheapest
-    cheapest = next
-    next = spare
+    before = { first, costs, places }
+    stages.push(before)
   }
 
   const places = [...longitudes]
   let slot = SLOTS
   for (let i = row.length - 1; i >= 0; i--) {
     const { index, place } = row[i]!
-    const { first, taken } = choices[i]!
-    slot = taken[Math.min(slot - first, taken.length - 1)]!
+    const stage = stages[i]!
+    slot = stage.places[Math.min(slot - stage.first, stage.places.length - 1)]!
     if (isMoved(slot * STEP - place)) places[index] = normalizeDegrees(cut + slot * STEP)
     slot -= width
   }
   return places
+}
+
+/** The cheapest places of the first so many labels, by the slot at or before which they end. */
+interface Stage {
+  readonly first: number
+  readonly costs: readonly number[]
+  /** Of the last of them. */
+  readonly places: readonly number[]
+}
+
+function costUpTo({ first, costs }: Stage, slot: number): number {
+  return slot < first ? Infinity : costs[Math.min(slot - first, costs.length - 1)]!
 }
 
 /** The middle of the widest gap between neighbours. */
@@ -98,8 +109,8 @@ function blockedSlots(cut: number, { axes }: LabelRing): Uint8Array {
   const blocked = new Uint8Array(SLOTS)
   for (const { longitude, distance } of axes) {
     const middle = normalizeDegrees(longitude - cut)
-    for (let slot = Math.ceil((middle - distance) / STEP); slot * STEP < middle + distance; slot++)
-      blocked[(slot + SLOTS) % SLOTS] = 1
+    const [from, to] = [Math.ceil((middle - distance) / STEP), Math.ceil((middle + distance) / STEP)]
+    for (const turn of [-SLOTS, 0, SLOTS]) blocked.fill(1, Math.max(0, from + turn), Math.max(0, to + turn))
   }
   return blocked
 }
@@ -111,10 +122,8 @@ interface Room {
 
 /** How far a longitude is from the borders on both sides of it. One on a border belongs to what follows. */
 function room(longitude: number, borders: readonly number[]): Room {
-  return {
-    behind: Math.min(360, ...borders.map((border) => normalizeDegrees(longitude - border))),
-    ahead: Math.min(360, ...borders.map((border) => normalizeDegrees(border - longitude) || 360)),
-  }
+  const distances = borders.map((border) => normalizeDegrees(longitude - border))
+  return { behind: Math.min(360, ...distances), ahead: 360 - Math.max(0, ...distances) }
 }
 
 /** A label that need not move stands exactly at its body, not at the nearest slot. */
@@ -125,7 +134,7 @@ function moveCost(move: number, house: Room, side: Room, { halfWidth, reach }: L
   const leavesHouse = Math.max(-move - house.behind, move - house.ahead)
   const leavesSide = Math.max(-move - side.behind, move - side.ahead)
   if (leavesSide > 0 && reach < 360) return Infinity
-  let cost = move ** 2
+  let cost = move * move
   if (leavesHouse > -halfWidth) cost += leavesHouse > 0 ? OTHER_HOUSE : ON_CUSP
   if (leavesSide > -halfWidth) cost += leavesSide > 0 ? BEYOND_AXIS : ON_AXIS
   return cost

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { normalizeDegrees, signedDifference } from '../../astro/core/angles'
 import { type AstroObject, OBJECT_ORDER } from '../../astro/core/astroObjects'
-import { type ChartPlanetLabelMode, PLANET_LABEL_MODES } from '../../astro/core/displaySettings'
+import type { ChartPlanetLabelMode } from '../../astro/core/displaySettings'
 import { buildAngleLabels } from './angleLabels'
 import { CROWDED_SKY, singleWheel } from './sampleWheels'
 import { buildWheelFrame, type Point } from './wheelFrame'
@@ -103,22 +103,24 @@ function faultsOf(size: number, mode: ChartPlanetLabelMode, charts: readonly Cha
   return faults
 }
 
+/** Double wheels show degrees at most, and small ones only glyphs: there the richest mode stands for all. */
+const DRAWINGS = [
+  { tracks: 1, sizes: [320, 360, 600], modes: ['glyphOnly', 'compact', 'detailed'] },
+  { tracks: 2, sizes: [320, 360], modes: ['detailed'] },
+  { tracks: 2, sizes: [600], modes: ['glyphOnly', 'detailed'] },
+] as const
+
 test('every point has one label, in its ring, in order, clear of the others, and at its place when alone', () => {
-  const modes = Object.keys(PLANET_LABEL_MODES) as ChartPlanetLabelMode[]
   const charts = [crowdedSky, ...Array.from({ length: 2000 }, (_, seed) => randomChart(seed))]
-  const found = charts.flatMap((chart, i) =>
-    [[chart], [chart, charts[(i + 1) % charts.length]!]].flatMap((tracks) =>
-      [320, 360, 600].flatMap((size) =>
-        // Small double wheels have room for glyphs only, whatever is asked for.
-        (tracks.length > 1 && size < 600 ? modes.slice(-1) : modes).flatMap((mode) =>
-          [true, false].flatMap((withHouses) =>
-            faultsOf(size, mode, tracks, withHouses).map(
-              (fault) => `chart ${i}, ${tracks.length} tracks, ${size} px, ${mode}, ${withHouses}: ${fault}`,
-            ),
-          ),
-        ),
-      ),
-    ),
-  )
+  const found: string[] = []
+  for (const { tracks, sizes, modes } of DRAWINGS)
+    for (const size of sizes)
+      for (const mode of modes)
+        for (const withHouses of [true, false])
+          charts.forEach((chart, i) => {
+            const drawn = [chart, charts[(i + 1) % charts.length]!].slice(0, tracks)
+            for (const fault of faultsOf(size, mode, drawn, withHouses))
+              found.push(`chart ${i}, ${tracks} tracks, ${size} px, ${mode}, houses ${withHouses}: ${fault}`)
+          })
   expect(found).toEqual([])
 }, 180_000)
