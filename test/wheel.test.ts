@@ -1,4 +1,4 @@
-import type { Browser } from 'playwright-core'
+import type { Browser, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
 import { launchBrowser } from './browser'
 
@@ -8,19 +8,25 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-test('a wheel is one stop of the Tab key; taps and keys select one body of one track', async () => {
+async function openDoubleWheels() {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
   await page.goto(`${inject('url')}gallery/#wheel/wheel/doubleWheels`)
+  return page
+}
+
+const selectedIn = (wheel: Locator) =>
+  wheel.getByRole('option', { selected: true }).evaluateAll((all) => all.map((one) => one.ariaLabel))
+
+test('a wheel is one stop of the Tab key; taps and keys select one body of one track', async () => {
+  const page = await openDoubleWheels()
   const wheel = page.getByRole('listbox').first()
-  const selected = () =>
-    wheel.getByRole('option', { selected: true }).evaluateAll((all) => all.map((one) => one.ariaLabel))
 
   await wheel.getByRole('option', { name: '外圈金星' }).click()
-  expect(await selected()).toEqual(['外圈金星 射手1°10′，第4宫'])
+  expect(await selectedIn(wheel)).toEqual(['外圈金星 射手1°10′，第4宫'])
 
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('Enter')
-  expect(await selected()).toEqual(['外圈冥王星 射手11°27′，第5宫'])
+  expect(await selectedIn(wheel)).toEqual(['外圈冥王星 射手11°27′，第5宫'])
 
   await page.keyboard.press('Tab')
   expect(
@@ -29,4 +35,18 @@ test('a wheel is one stop of the Tab key; taps and keys select one body of one t
       .nth(1)
       .evaluate((next) => next === document.activeElement),
   ).toBe(true)
+})
+
+test('a screen reader selects without a place; in a progression keys reach the aspect lines too', async () => {
+  const page = await openDoubleWheels()
+  const wheel = page.locator('[data-key="secondary-progression-wheel-canvas"]')
+
+  await wheel.getByRole('option', { name: /^内圈太阳 摩羯/ }).dispatchEvent('click')
+  expect(await selectedIn(wheel)).toEqual(['内圈太阳 摩羯10°02′，第10宫'])
+
+  const bodies = await wheel.getByRole('option', { name: '°' }).count()
+  await wheel.focus()
+  for (let i = 0; i < bodies; i++) await page.keyboard.press('ArrowLeft')
+  await page.keyboard.press('Enter')
+  expect(await selectedIn(wheel)).toEqual([expect.stringMatching(/^外圈\S+ \S+ 内圈\S+$/)])
 })

@@ -1,5 +1,6 @@
 import { signedDifference } from '../../astro/core/angles'
 import { ANGLE_ORDER, type AngleId } from '../../astro/core/chartPoints'
+import { clamp } from '../../base/clamp'
 import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 import type { WheelInput } from './wheelInput'
 
@@ -9,6 +10,8 @@ export interface WheelAngleLabel {
   readonly longitude: number
   readonly outer: Point
   readonly inner: Point
+  /** The far end of an axis of which only the near end is shown as a point. */
+  readonly faint: boolean
   readonly name?: AngleName
 }
 
@@ -22,6 +25,7 @@ interface AngleName extends Point {
 }
 
 const NAMES: Partial<Record<AngleId, string>> = { asc: 'Asc', mc: 'Mc' }
+const FAR_ENDS = { asc: 'dsc', dsc: 'asc', mc: 'ic', ic: 'mc' } as const satisfies Record<AngleId, AngleId>
 
 export function buildAngleLabels(
   { angles, shownAngles = ANGLE_ORDER }: Pick<WheelInput, 'angles' | 'shownAngles'>,
@@ -33,17 +37,20 @@ export function buildAngleLabels(
     0.72 * radius,
     Math.max(aspectCircle + 0.08 * radius, houseRingInner - 0.09 * radius),
   )
-  const size = Math.min(14, Math.max(10, 0.06 * radius))
+  const size = clamp(0.06 * radius, 10, 14)
   const box = { size, width: 2.2 * size, height: 1.2 * size }
   // Near the polar circles the midheaven may stand at the ascendant: its name then goes further in.
   const meet = Math.abs(signedDifference(angles.asc, angles.mc)) < 14
-  return shownAngles.map((id) => {
+  const drawn = ANGLE_ORDER.filter((id) => shownAngles.includes(id) || shownAngles.includes(FAR_ENDS[id]))
+  return drawn.map((id) => {
     const longitude = angles[id]
-    const text = NAMES[id]
+    const faint = !shownAngles.includes(id)
+    const text = faint ? undefined : NAMES[id]
     const distance = id === 'mc' && meet ? nameCircle - 2.3 * size : nameCircle
     return {
       id,
       longitude,
+      faint,
       outer: wheelPointAt(frame, frame.zodiacInner, longitude),
       inner: wheelPointAt(frame, aspectCircle, longitude),
       name: text ? { text, ...box, distance, ...wheelPointAt(frame, distance, longitude) } : undefined,

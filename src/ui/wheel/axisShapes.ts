@@ -5,10 +5,10 @@ import type { ResolvedSkin } from './skins/resolveSkin'
 
 /** An axis of the chart; the ascendant and the midheaven with a dot and a name. */
 export function axisShapes(
-  { id, inner, outer, name }: WheelAngleLabel,
+  { id, inner, outer, faint, name }: WheelAngleLabel,
   skin: ResolvedSkin,
 ): readonly Shape[] {
-  const axis = { path: line(inner, outer), stroke: skin.ink, strokeWidth: 1.5 }
+  const axis = { path: line(inner, outer), stroke: skin.ink, strokeWidth: faint ? 1 : 1.5 }
   if (!name) return [axis]
   const fill = id === 'asc' ? skin.asc : skin.mc
   const { text, size, x, y } = name

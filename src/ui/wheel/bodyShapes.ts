@@ -4,6 +4,8 @@ import { circle } from './glyphs/circle'
 import { placeGlyph } from './glyphs/glyph'
 import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
+import { type WheelFrame, wheelPointAt } from './wheelFrame'
+import type { WheelPoint } from './wheelInput'
 import type { WheelLabelPlacement } from './wheelLabels'
 
 const RETROGRADE = 'M-1.7 2.8V-2.8H.3Q3 -2.8 2 -.3Q1.3 .6 -1.7 .2M0 .3L2.1 2.8'
@@ -17,6 +19,27 @@ export function markerShapes(
   return [
     { path: line(anchor, foot), stroke: skin.ink, strokeWidth: 0.6, opacity: 0.55 },
     { path: circle(anchor.x, anchor.y, 1.6), fill: color },
+  ]
+}
+
+/** A body of the outer track, where its aspect lines end: on the far side of the inner track. */
+export function lineEndShape(
+  frame: WheelFrame,
+  { longitude }: WheelPoint,
+  color: string,
+  skin: ResolvedSkin,
+): Shape {
+  const { x, y } = wheelPointAt(frame, frame.aspectCircle, longitude)
+  return { path: circle(x, y, 1.9), fill: skin.disc, stroke: color, strokeWidth: 0.9 }
+}
+
+/** On the degree scale, at the place of a body. It keeps off the signs and the house numbers. */
+export function pointerShapes(frame: WheelFrame, { longitude }: WheelPoint, color: string): readonly Shape[] {
+  const tip = wheelPointAt(frame, frame.zodiacInner, longitude)
+  const foot = wheelPointAt(frame, frame.zodiacInner - 0.045 * frame.radius, longitude)
+  return [
+    { path: line(foot, tip), stroke: color, strokeWidth: 2 },
+    { path: circle(tip.x, tip.y, 3), fill: color },
   ]
 }
 

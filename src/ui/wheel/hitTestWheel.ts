@@ -1,3 +1,4 @@
+import { clamp } from '../../base/clamp'
 import type { Point } from './wheelFrame'
 import type { WheelSelection } from './wheelInput'
 import type { WheelScene } from './wheelScene'
@@ -45,6 +46,6 @@ function closestOnLine(point: Point, start: Point, end: Point): Point {
   const [x, y] = [end.x - start.x, end.y - start.y]
   const length = x ** 2 + y ** 2
   const along = length && ((point.x - start.x) * x + (point.y - start.y) * y) / length
-  const share = Math.min(1, Math.max(0, along))
+  const share = clamp(along, 0, 1)
   return { x: start.x + x * share, y: start.y + y * share }
 }

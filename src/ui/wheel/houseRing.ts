@@ -1,14 +1,16 @@
 import { normalizeDegrees } from '../../astro/core/angles'
 import { formatDegreesMinutes } from '../../astro/core/degreeTexts'
 import { degreeInSign, signOf } from '../../astro/core/zodiacSigns'
+import { clamp } from '../../base/clamp'
 import type { WheelRenderConfig } from './renderConfig'
 import { circles, forwardArcDegrees, rays, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
-import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
+import { type WheelFrame, wheelPointAt } from './wheelFrame'
 
-/** Degrees that a house needs for its number, and for its number between the texts of two cusps. */
+/** Degrees that a house needs for its number, for its number between two texts, and between four. */
 const NARROWEST_HOUSE = 4
 const ROOMY_HOUSE = 16
+const WIDE_HOUSE = 26
 
 /** The ring of house numbers and the lines of the cusps; nothing without twelve cusps. */
 export function houseRing(
@@ -36,7 +38,7 @@ const placeInRing = (frame: WheelFrame, longitude: number) =>
   wheelPointAt(frame, (frame.houseRingInner + frame.zodiacInner - 0.012 * frame.radius) / 2, longitude)
 
 function houseNumbers(frame: WheelFrame, cusps: readonly number[], skin: ResolvedSkin): readonly Shape[] {
-  const size = Math.min(18, Math.max(12, frame.radius * 0.065)) * 0.74
+  const size = clamp(frame.radius * 0.065, 12, 18) * 0.78
   return cusps.flatMap((cusp, house) => {
     if (arcOfHouse(cusps, house) < NARROWEST_HOUSE) return []
     const middle = normalizeDegrees(cusp + arcOfHouse(cusps, house) / 2)
@@ -45,19 +47,26 @@ function houseNumbers(frame: WheelFrame, cusps: readonly number[], skin: Resolve
   })
 }
 
-/** Degrees and minutes on both sides of each cusp, to be read from the left or from above. */
+/** Degrees and minutes of each cusp, to be read from the left or from above. */
 function cuspDegrees(frame: WheelFrame, cusps: readonly number[], skin: ResolvedSkin): readonly Shape[] {
   const look = { size: 7.2, fill: skin.cuspDegree }
-  const isRoomy = (house: number) => arcOfHouse(cusps, house) >= ROOMY_HOUSE
-  return cusps
-    .filter((_, house) => isRoomy(house) && isRoomy(house + 11))
-    .flatMap((cusp) => {
-      const [degree, minute] = formatDegreesMinutes(degreeInSign(cusp)).split('°') as [string, string]
-      const sides = [placeInRing(frame, cusp - 3), placeInRing(frame, cusp + 3)]
-      const [first, second] = sides.toSorted((a, b) => 2 * (a.x - b.x) + a.y - b.y) as [Point, Point]
-      return [
-        { text: `${degree}°`, ...first, ...look },
-        { text: minute, ...second, ...look },
-      ]
-    })
+  return cusps.flatMap((cusp, house) => {
+    const [degree, minute] = formatDegreesMinutes(degreeInSign(cusp)).split('°') as [string, string]
+    const places = placesAtCusp(arcOfHouse(cusps, house + 11), arcOfHouse(cusps, house))
+    const [first, second] = places
+      .map((place) => placeInRing(frame, cusp + place))
+      .toSorted((a, b) => 1.4 * (a.x - b.x) + a.y - b.y)
+    if (!first || !second) return []
+    return [
+      { text: `${degree}°`, ...first, ...look },
+      { text: minute, ...second, ...look },
+    ]
+  })
+}
+
+/** Degrees from a cusp to its two texts: one on each side, or both in the wide house beside a narrow one. */
+function placesAtCusp(before: number, after: number): readonly number[] {
+  if (Math.min(before, after) >= ROOMY_HOUSE) return [-3, 3]
+  if (Math.max(before, after) < WIDE_HOUSE) return []
+  return after > before ? [3, 8] : [-8, -3]
 }

@@ -1,4 +1,5 @@
 import type { ChartPlanetLabelMode } from '../../astro/core/displaySettings'
+import { clamp } from '../../base/clamp'
 import type { PlanetTrackOwner } from './wheelInput'
 
 /** What a label is made of, from the rim towards the centre. */
@@ -38,8 +39,8 @@ export function labelParts(
   degreeTextSize: number,
   scale = 1,
 ): readonly LabelPart[] {
-  const glyph = Math.min(19, Math.max(12, (radius / 172) * 13)) * TRACK_SCALES[owner]
-  const text = degreeTextSize * Math.min(1.35, Math.max(0.94, radius / 180))
+  const glyph = clamp((radius / 172) * 13, 12, 19) * TRACK_SCALES[owner]
+  const text = degreeTextSize * clamp(radius / 180, 0.94, 1.35)
   const sizes = { glyph, degree: text, sign: text * 1.15, minute: text * 0.92 }
   return FORMS[mode].map((kind) => {
     const size = sizes[kind] * scale

@@ -1,4 +1,5 @@
 import { normalizeDegrees, signedDifference } from '../../astro/core/angles'
+import { clamp } from '../../base/clamp'
 import { placeGlyph } from './glyphs/glyph'
 import { circles, forwardArcDegrees, sector, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
@@ -19,7 +20,7 @@ export function profectionRings(
     const [outer, inner] = [BORDERS[ring]! * frame.radius, BORDERS[ring + 1]! * frame.radius]
     return profectionSegments(spans).flatMap(({ longitude, end, ruler, active }): Shape[] => {
       const middle = longitude + forwardArcDegrees(longitude, end) / 2
-      const size = Math.min(13.5, Math.max(9.5, (outer - inner) * (active ? 0.74 : 0.68)))
+      const size = clamp((outer - inner) * (active ? 0.74 : 0.68), 9.5, 13.5)
       return [
         {
           path: sector(frame, inner, outer, longitude, end),

@@ -2,6 +2,7 @@ import type { AspectType } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject } from '../../astro/core/astroObjects'
 import type { ChartTraditionMode } from '../../astro/core/calculationModes'
 import type { AngleId, ChartPoint, ChartPointId } from '../../astro/core/chartPoints'
+import type { ZodiacSign } from '../../astro/core/zodiacSigns'
 import type { WheelKind } from './wheelKinds'
 
 /** `natal` on a single wheel; on a double one `primary` is the inner track, `secondary` the outer. */
@@ -10,6 +11,8 @@ export type PlanetTrackOwner = 'natal' | 'primary' | 'secondary'
 /** The position of a body is one as it stands. */
 export interface WheelPoint extends ChartPoint {
   readonly retrograde?: boolean
+  /** In which it may stand, where an unknown birth time leaves no degree to tell. */
+  readonly signs?: readonly ZodiacSign[]
 }
 
 /** A point that has a label. */

@@ -85,10 +85,10 @@ function labelsIn(
   const rings = tracks.toReversed().map((track) => {
     const form = labelParts(mode, track.owner, frame.radius, degreeTextSize, scale)
     floor -= MARK_ROOM * form[0]!.size
-    const parts = form.map((part) => {
-      const distance = floor - part.reach
-      floor -= 2 * part.reach
-      return { ...part, distance }
+    const parts = form.map(({ kind, size, reach }) => {
+      const distance = floor - reach
+      floor -= 2 * reach
+      return { kind, size, reach, distance }
     })
     const places = spreadLabels(
       track.points.map((point) => point.longitude),
@@ -102,28 +102,32 @@ function labelsIn(
         reach,
       },
     )
-    const foot = floor
     floor -= LEADER_ROOM
-    return { track, parts, places, foot, circle: floor }
+    return { track, parts, places, circle: floor }
   })
   // What the labels leave free belongs to the lines of the innermost track.
   rings.at(-1)!.circle = Math.min(frame.aspectCircle, floor)
 
   const placements: WheelLabelPlacement[] = []
-  for (const { track, parts, places, foot, circle } of rings.reverse()) {
+  for (const { track, parts, places, circle } of rings.reverse()) {
     if (!places) return undefined
     const glyph = parts[0]!
     track.points.forEach((point, i) => {
       const displayedLongitude = places[i]!
       const towards = (distance: number) => wheelPointAt(frame, distance, displayedLongitude)
+      const shown = point.signs ? [glyph] : parts
+      const last = shown.at(-1)!
       placements.push({
         owner: track.owner,
         point,
         displayedLongitude,
-        parts: parts.map(({ distance, ...part }) => ({ ...part, ...towards(distance) })),
+        parts: shown.map(({ kind, size, reach, distance }) => {
+          const { x, y } = towards(distance)
+          return { kind, size, reach, x, y }
+        }),
         mark: towards(glyph.distance + glyph.reach + (MARK_ROOM / 2) * glyph.size - 1),
         anchor: wheelPointAt(frame, circle, point.longitude),
-        foot: towards(foot),
+        foot: towards(last.distance - last.reach),
       })
     })
   }

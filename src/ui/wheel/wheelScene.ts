@@ -4,8 +4,8 @@ import { buildAngleLabels } from './angleLabels'
 import { aspectSegments, type WheelAspectSegment } from './aspectLines'
 import { axisShapes } from './axisShapes'
 import { bodyGlyphColor } from './bodyColor'
-import { labelShapes, markerShapes } from './bodyShapes'
-import { describeBody } from './describeBody'
+import { labelShapes, lineEndShape, markerShapes, pointerShapes } from './bodyShapes'
+import { describeBody } from './descriptions'
 import { circle } from './glyphs/circle'
 import type { WheelRenderConfig } from './renderConfig'
 import type { Shape } from './shape'
@@ -20,6 +20,8 @@ import { layoutWheelLabels, type WheelLabelPlacement } from './wheelLabels'
 export interface WheelBody extends WheelLabelPlacement {
   readonly color: string
   readonly marker: readonly Shape[]
+  /** Shown while it is selected. */
+  readonly pointer: readonly Shape[]
   readonly label: readonly Shape[]
   readonly description: string
 }
@@ -67,26 +69,34 @@ export function wheelScene(
     segments: aspectSegments(frame, input.aspects, config, skin),
     axes: buildAngleLabels(input, frame).flatMap((angle) => axisShapes(angle, skin)),
     bodies: labels.placements
-      .map((placement) => wheelBody(placement, input, config, skin))
+      .map((placement) => wheelBody(placement, frame, input, config, skin))
       .toSorted((a, b) => fromAscendant(a) - fromAscendant(b)),
   }
 }
 
 function wheelBody(
   placement: WheelLabelPlacement,
-  { tracks, cusps }: WheelInput,
+  frame: WheelFrame,
+  input: WheelInput,
   config: WheelRenderConfig,
   skin: ResolvedSkin,
 ): WheelBody {
   const { point, owner } = placement
   const color = bodyGlyphColor(point, config, skin)
-  const trackName = tracks.find((track) => track.owner === owner)?.name ?? ''
+  const endsLines =
+    owner === 'secondary' &&
+    config.drawAspectLines &&
+    input.aspects.some(({ from }) => from.object === point.object)
   return {
     ...placement,
     color,
-    marker: markerShapes(placement, color, skin),
+    marker: [
+      ...markerShapes(placement, color, skin),
+      ...(endsLines ? [lineEndShape(frame, point, color, skin)] : []),
+    ],
+    pointer: pointerShapes(frame, point, color),
     label: labelShapes(placement, color, config.showRetrogradeMarker && isRetrograde(point), skin),
-    description: describeBody(point, trackName, cusps),
+    description: describeBody(point, owner, input),
   }
 }
 

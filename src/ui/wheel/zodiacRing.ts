@@ -2,6 +2,7 @@ import { degrees } from '../../astro/core/angles'
 import { termRulerAt } from '../../astro/core/bounds'
 import type { ChartTraditionMode } from '../../astro/core/calculationModes'
 import { MODERN_RULERS, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../astro/core/zodiacSigns'
+import { clamp } from '../../base/clamp'
 import { type GlyphKey, placeGlyph } from './glyphs/glyph'
 import type { WheelRenderConfig } from './renderConfig'
 import { circles, openArc, rays, type Shape } from './shape'
@@ -52,18 +53,21 @@ export function signSymbols(
   traditionMode: ChartTraditionMode,
   skin: ResolvedSkin,
 ): readonly Shape[] {
-  const size = Math.min(28, Math.max(16, frame.radius * 0.085 * (skin.glyphBaseSize / 15.8)))
+  const size = clamp(frame.radius * 0.085 * (skin.glyphBaseSize / 15.8), 16, 28)
   const middle = (frame.zodiacInner + frame.zodiacOuter) / 2
-  const symbol = (key: GlyphKey, longitude: number, share: number, width: number, stroke: string): Shape => ({
-    ...placeGlyph(key, wheelPointAt(frame, middle, longitude), size * share, width),
+  const symbol = (key: GlyphKey, longitude: number, size: number, width: number, stroke: string): Shape => ({
+    ...placeGlyph(key, wheelPointAt(frame, middle, longitude), size, width),
     stroke,
   })
   return SIGN_ORDER.flatMap((sign) => {
     const start = ZODIAC_SIGNS[sign].start
     const rulers = signRulers(sign, traditionMode)
+    const rulerSize = rulers.length > 1 ? clamp(size * 0.65, 10.5, 15.5) : clamp(size * 0.7, 11.5, 17)
     return [
-      symbol(sign, start + 15, 0.82, 1.42, skin.signs[sign]),
-      ...rulers.map((ruler, place) => symbol(ruler, start + (place ? 25 : 5), 0.6, 1.05, skin.rulers[ruler])),
+      symbol(sign, start + 15, size * 0.88, 1.42, skin.signs[sign]),
+      ...rulers.map((ruler, place) =>
+        symbol(ruler, start + (place ? 25 : 5), rulerSize, 1.1, skin.rulers[ruler]),
+      ),
     ]
   })
 }

@@ -1,6 +1,8 @@
 import type { ChartRenderModel } from '../../../astro/charts/renderModel'
+import { unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import type { ChartPointAspect } from '../../../astro/core/chartAspect'
 import { ANGLE_ORDER, type AngleId, isAngle } from '../../../astro/core/chartPoints'
+import { rulerTraditionOf } from '../../../astro/core/signRulers'
 import type { WheelInput, WheelPoint } from '../../wheel/wheelInput'
 
 export type DrawnAspect = Pick<ChartPointAspect, 'from' | 'to' | 'type' | 'orb' | 'applying'>
@@ -17,6 +19,7 @@ export function drawnAspects({ primary, aspects }: ChartRenderModel): readonly D
 /** What a wheel shows of a chart, freshly computed or stored. */
 export function singleWheelInput(model: ChartRenderModel, aspects: readonly DrawnAspect[]): WheelInput {
   const shown = model.primary.filter(({ visible }) => visible)
+  const unsettled = unsettledSignsOfModel(model)
   const longitudeOf = (id: AngleId) => model.primary.find((point) => point.id === id)?.longitude
   const angles = Object.fromEntries(ANGLE_ORDER.map((id) => [id, longitudeOf(id)]))
   return {
@@ -29,6 +32,7 @@ export function singleWheelInput(model: ChartRenderModel, aspects: readonly Draw
           object: id,
           longitude,
           retrograde,
+          signs: unsettled[id],
         })),
       },
     ],
@@ -36,6 +40,6 @@ export function singleWheelInput(model: ChartRenderModel, aspects: readonly Draw
     angles: angles.asc === undefined ? undefined : (angles as Record<AngleId, number>),
     shownAngles: shown.map(({ id }) => id).filter(isAngle),
     aspects,
-    traditionMode: model.settings.traditionMode,
+    traditionMode: rulerTraditionOf(model.settings),
   }
 }

@@ -1,5 +1,11 @@
 import type { WheelAspect, WheelSelection } from './wheelInput'
 
+export function isSameSelection(one: WheelSelection, other?: WheelSelection): boolean {
+  if (!other) return false
+  if ('aspect' in one) return 'aspect' in other && isSameAspect(one.aspect, other.aspect)
+  return 'owner' in other && one.owner === other.owner && one.object === other.object
+}
+
 export type ChartWheelAspectState = 'selected' | 'related' | 'dimmed' | 'normal'
 
 /** How a line of a double wheel looks while something is selected. */
