@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { type Browser, type BrowserContext, chromium } from 'playwright-core'
+import { type Browser, type BrowserContext, type BrowserServer, chromium } from 'playwright-core'
+import { inject } from 'vitest'
 
 const NAMES = [
   'chromium',
@@ -26,9 +27,14 @@ function options() {
   return { executablePath, args: ['--disable-background-networking', '--disable-component-update'] }
 }
 
-/** The machine's own browser, without a window. */
+/** The machine's own browser, without a window: one process for all test files. */
+export function startBrowser(): Promise<BrowserServer> {
+  return chromium.launchServer(options())
+}
+
+/** The contexts and pages of one test file in the shared browser; closing it closes only these. */
 export function launchBrowser(): Promise<Browser> {
-  return chromium.launch(options())
+  return chromium.connect(inject('browser'))
 }
 
 /** The same with a folder in which it keeps its data from one start to the next. */

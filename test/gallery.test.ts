@@ -34,7 +34,7 @@ async function openGallery(width: number): Promise<Page> {
   // Where the machine has no Chinese font, our own gives every character its true width.
   await page.evaluate(async () => {
     document.documentElement.style.setProperty('--sans', "'App Serif', 'App Serif Typed'")
-    await document.fonts.load("16px 'App Serif'")
+    await Promise.all([400, 600].map((weight) => document.fonts.load(`${weight} 1rem 'App Serif'`, '字0')))
   })
   return page
 }

@@ -3,18 +3,25 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { build, preview } from 'vite'
 import type { TestProject } from 'vitest/node'
+import { startBrowser } from './browser'
 
 declare module 'vitest' {
   interface ProvidedContext {
     /** Where the built application answers; the gallery is at `gallery/` below it. */
     url: string
+    /** Where the browser takes orders. */
+    browser: string
   }
 }
 
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
-  const { url, close } = await serveBuild()
-  project.provide('url', url)
-  return close
+  const [browser, build] = await Promise.all([startBrowser(), serveBuild()])
+  project.provide('url', build.url)
+  project.provide('browser', browser.wsEndpoint())
+  return async () => {
+    await browser.close()
+    await build.close()
+  }
 }
 
 /** Builds the application, the gallery and the pages of tests once, and serves them on a free port. */

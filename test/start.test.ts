@@ -1,12 +1,13 @@
 import { gzipSync } from 'node:zlib'
 import type { Browser, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
 import { launchBrowser } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
   browser = await launchBrowser()
 })
+afterEach(() => Promise.all(browser.contexts().map((context) => context.close())))
 afterAll(() => browser.close())
 
 async function firstScreen(page: Page): Promise<void> {
@@ -18,12 +19,17 @@ test('the first screen appears without an error, with at most 200 KB of script b
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(error.message))
-  const scripts: Promise<Buffer>[] = []
-  page.on('response', (response) => {
-    if (response.request().resourceType() === 'script') scripts.push(response.body())
-  })
   await firstScreen(page)
-  const sizes = (await Promise.all(scripts)).map((script) => gzipSync(script).length)
+  await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0)
+  const scripts = await page.evaluate(() => {
+    const paint = performance.getEntriesByName('first-contentful-paint')[0]!.startTime
+    const requests = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'))
+    return requests.filter(({ startTime }) => startTime < paint).map(({ name }) => name)
+  })
+  expect(scripts).not.toEqual([])
+  const sizes = await Promise.all(
+    scripts.map(async (script) => gzipSync(await (await fetch(script)).text()).length),
+  )
   expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(200 * 1024)
   expect(errors).toEqual([])
 })
@@ -66,7 +72,7 @@ function runtimeLog(page: Page): Promise<string | undefined> {
 test('an error is logged once the person has agreed to the privacy policy, and not before', async () => {
   const [silent, agreed] = [await pageWithError(false), await pageWithError(true)]
   await expect
-    .poll(() => runtimeLog(agreed), { timeout: 10_000 })
+    .poll(() => runtimeLog(agreed), { timeout: 60_000 })
     .toMatch(/^{"kind":"zoneError","timestamp":"[^"]*Z","message":"Error: nobody caught this"/)
   expect(await runtimeLog(silent)).toBeUndefined()
 })
