@@ -1,7 +1,8 @@
 import { degrees } from '../../astro/core/angles'
 import { termRulerAt } from '../../astro/core/bounds'
 import type { ChartTraditionMode } from '../../astro/core/calculationModes'
-import { MODERN_RULERS, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../astro/core/zodiacSigns'
+import { signRulers } from '../../astro/core/signRulers'
+import { SIGN_ORDER, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { clamp } from '../../base/clamp'
 import { type GlyphKey, placeGlyph } from './glyphs/glyph'
 import type { WheelRenderConfig } from './renderConfig'
@@ -70,13 +71,6 @@ export function signSymbols(
       ),
     ]
   })
-}
-
-/** The modern ruler first; the traditional one stands beside it where they differ. */
-function signRulers(sign: ZodiacSign, traditionMode: ChartTraditionMode) {
-  const classical = ZODIAC_SIGNS[sign].ruler
-  const modern = sign in MODERN_RULERS ? MODERN_RULERS[sign as keyof typeof MODERN_RULERS] : undefined
-  return modern && traditionMode === 'modern' ? [modern, classical] : [classical]
 }
 
 /** Whose bounds the degrees are in, as a thin coloured ring on the inner edge of the signs. */
