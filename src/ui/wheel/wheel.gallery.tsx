@@ -22,11 +22,12 @@ interface WheelProps extends Partial<ChartDisplayPreferences> {
   readonly input: WheelInput
   readonly skin?: ChartSkinId
   readonly size?: number
+  readonly selection?: WheelSelection
 }
 
 /** With labels unless told, and ready to be tapped. */
-function Wheel({ input, skin = 'referenceVelloranV1', size = 360, ...display }: WheelProps) {
-  const [selected, select] = useState<WheelSelection>()
+function Wheel({ input, skin = 'referenceVelloranV1', size = 360, selection, ...display }: WheelProps) {
+  const [selected, select] = useState(selection)
   const config = buildWheelRenderConfig({
     ...chartDisplayPreferences.fallback,
     showPointLabels: true,
@@ -73,6 +74,17 @@ export function doubleWheels() {
       <Wheel skin="blueNightProfessionalV1" input={doubleWheel(BEIJING, CROWDED_SKY, 'solarArc')} />
       <Wheel skin="purpleProfessionalV1" input={doubleWheel(BEIJING, SHANGHAI, 'secondaryProgression')} />
       <Wheel skin="freshProfessionalV1" input={doubleWheel(CROWDED_SKY, BEIJING, 'tertiaryProgression')} />
+    </>
+  )
+}
+
+export function selected() {
+  const progression = doubleWheel(SHANGHAI, BEIJING, 'secondaryProgression')
+  return (
+    <>
+      <Wheel input={singleWheel(SHANGHAI)} selection={{ owner: 'natal', object: 'neptune' }} />
+      <Wheel input={progression} skin={LIGHT} selection={{ owner: 'secondary', object: 'saturn' }} />
+      <Wheel input={progression} selection={{ aspect: progression.aspects[0]! }} />
     </>
   )
 }

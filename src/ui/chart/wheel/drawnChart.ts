@@ -24,7 +24,7 @@ export function singleWheelInput(model: ChartRenderModel, aspects: readonly Draw
   const angles = Object.fromEntries(ANGLE_ORDER.map((id) => [id, longitudeOf(id)]))
   return {
     kind: 'natal',
-    title: model.title,
+    title: `${model.primaryName || '未命名'}的本命盘`,
     tracks: [
       {
         owner: 'natal',

@@ -23,7 +23,7 @@ export function over(colour: string, ground: string): string {
 }
 
 /** Relative luminance, WCAG 2.2. */
-export function luminance(colour: string): number {
+function luminance(colour: string): number {
   const [red, green, blue] = rgb(colour).map((part) => {
     const value = part / 255
     return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4
