@@ -93,6 +93,14 @@ test('a finger scrolls a sheet, and pulls it down where it is scrolled to the to
   await everythingIsClosed()
 })
 
+test('a double tap does nothing in the view that its first half has opened or brought to light', async () => {
+  await openEntry('page')
+  await page.getByRole('button', { name: /^出生时间/ }).dblclick()
+  await page.getByRole('dialog', { name: '选择出生时间' }).getByRole('button', { name: '确定' }).dblclick()
+  await page.waitForFunction(() => document.querySelectorAll('dialog').length === 1)
+  expect(await page.locator('dialog[open]').getByRole('heading').textContent()).toBe('新建档案')
+})
+
 test('a long press on the back button closes all that lies above the chosen place', async () => {
   await openEntry('page')
   await page.getByRole('button', { name: /^出生时间/ }).click()

@@ -11,6 +11,7 @@ import css from './ViewStack.module.css'
 export function ViewStack() {
   const views = useObservable(openViews)
   const top = views.findLast((view) => !view.isLeaving)
+  useDoubleTapGuard(top?.id)
   return (
     <>
       {!top && <ToastView />}
@@ -19,6 +20,22 @@ export function ViewStack() {
       ))}
     </>
   )
+}
+
+/** The first half of a double tap may open or close a view; the second half must not act on what comes to light. */
+function useDoubleTapGuard(top: number | undefined): void {
+  const firstTapIn = useRef<number>(undefined)
+  useEffect(() => {
+    const guard = (event: globalThis.MouseEvent) => {
+      if (event.detail < 2) firstTapIn.current = top
+      else if (firstTapIn.current !== top) {
+        event.preventDefault()
+        event.stopPropagation()
+      }
+    }
+    document.addEventListener('click', guard, { capture: true })
+    return () => document.removeEventListener('click', guard, { capture: true })
+  }, [top])
 }
 
 function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: boolean }) {
