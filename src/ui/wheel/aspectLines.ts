@@ -4,7 +4,7 @@ import { placeGlyph } from './glyphs/glyph'
 import type { WheelRenderConfig } from './renderConfig'
 import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
-import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
+import { distanceBetween, type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 import type { WheelAspect } from './wheelInput'
 
 export interface WheelAspectSegment {
@@ -56,7 +56,7 @@ export function aspectSegments(
 
 /** Oppositions all meet in the centre, and conjunctions have next to no line: their symbols step aside. */
 function freePlace(start: Point, end: Point, centre: number, taken: readonly Point[]): Point {
-  const short = distance(start, end) < 3 * ICON_ROOM
+  const short = distanceBetween(start, end) < 3 * ICON_ROOM
   const places = ICON_PLACES.map((share, i) => {
     const inwards = short ? 0.12 * (i + 1) : 0
     const along = (axis: 'x' | 'y') => {
@@ -65,7 +65,7 @@ function freePlace(start: Point, end: Point, centre: number, taken: readonly Poi
     }
     return { x: along('x'), y: along('y') }
   })
-  return places.find((place) => taken.every((other) => distance(place, other) >= ICON_ROOM)) ?? places[0]!
+  return (
+    places.find((place) => taken.every((other) => distanceBetween(place, other) >= ICON_ROOM)) ?? places[0]!
+  )
 }
-
-const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y)

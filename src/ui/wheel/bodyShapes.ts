@@ -4,7 +4,7 @@ import { circle } from './glyphs/circle'
 import { placeGlyph } from './glyphs/glyph'
 import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
-import { type WheelFrame, wheelPointAt } from './wheelFrame'
+import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 import type { WheelPoint } from './wheelInput'
 import type { WheelLabelPlacement } from './wheelLabels'
 
@@ -23,13 +23,7 @@ export function markerShapes(
 }
 
 /** A body of the outer track, where its aspect lines end: on the far side of the inner track. */
-export function lineEndShape(
-  frame: WheelFrame,
-  { longitude }: WheelPoint,
-  color: string,
-  skin: ResolvedSkin,
-): Shape {
-  const { x, y } = wheelPointAt(frame, frame.aspectCircle, longitude)
+export function lineEndShape({ x, y }: Point, color: string, skin: ResolvedSkin): Shape {
   return { path: circle(x, y, 1.9), fill: skin.disc, stroke: color, strokeWidth: 0.9 }
 }
 

@@ -1,10 +1,10 @@
 import { clamp } from '../../base/clamp'
-import type { Point } from './wheelFrame'
+import { distanceBetween, type Point } from './wheelFrame'
 import type { WheelSelection } from './wheelInput'
 import type { WheelScene } from './wheelScene'
 
 interface HitOptions {
-  /** The true places of the bodies on the aspect circle count too. */
+  /** The dots at the true places of the bodies count too. */
   readonly includeMarkers?: boolean
   readonly includeAspects?: boolean
 }
@@ -19,14 +19,12 @@ export function hitTestWheel(
   { includeMarkers = true, includeAspects = true }: HitOptions = {},
 ): WheelSelection | undefined {
   const markerWithin = (reach: number) =>
-    includeMarkers ? nearest(bodies, reach, ({ anchor }) => distance(tap, anchor)) : undefined
+    includeMarkers ? nearest(bodies, reach, ({ marks }) => distanceTo(tap, marks)) : undefined
   const body =
-    markerWithin(4) ??
-    nearest(bodies, FINGER, ({ parts }) => Math.min(...parts.map((part) => distance(tap, part)))) ??
-    markerWithin(12)
+    markerWithin(4) ?? nearest(bodies, FINGER, ({ parts }) => distanceTo(tap, parts)) ?? markerWithin(12)
   if (body) return { owner: body.owner, object: body.point.object }
   const line = includeAspects
-    ? nearest(segments, 10, ({ start, end }) => distance(tap, closestOnLine(tap, start, end)))
+    ? nearest(segments, 10, ({ start, end }) => distanceBetween(tap, closestOnLine(tap, start, end)))
     : undefined
   return line && { aspect: line.aspect }
 }
@@ -40,7 +38,8 @@ function nearest<T>(items: readonly T[], reach: number, distanceOf: (item: T) =>
   return best?.item
 }
 
-const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y)
+const distanceTo = (tap: Point, points: readonly Point[]) =>
+  Math.min(...points.map((point) => distanceBetween(tap, point)))
 
 function closestOnLine(point: Point, start: Point, end: Point): Point {
   const [x, y] = [end.x - start.x, end.y - start.y]

@@ -6,6 +6,8 @@ export interface Point {
   readonly y: number
 }
 
+export const distanceBetween = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y)
+
 /** One wheel in its square, all in pixels. */
 export interface WheelFrame {
   readonly size: number

@@ -4,7 +4,7 @@ import { type AstroObject, OBJECT_ORDER } from '../../astro/core/astroObjects'
 import type { ChartPlanetLabelMode } from '../../astro/core/displaySettings'
 import { buildAngleLabels } from './angleLabels'
 import { CROWDED_SKY, singleWheel } from './sampleWheels'
-import { buildWheelFrame, type Point } from './wheelFrame'
+import { buildWheelFrame, distanceBetween } from './wheelFrame'
 import type { PlanetTrackOwner, WheelBodyPoint, WheelInput } from './wheelInput'
 import { layoutWheelLabels, type WheelLabelPlacement } from './wheelLabels'
 
@@ -38,11 +38,9 @@ function randomChart(seed: number): Chart {
   return { points, cusps, angles: { asc, dsc: cusps[6]!, mc: cusps[9]!, ic: cusps[3]! } }
 }
 
-const apart = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y)
-
 function touch(one: WheelLabelPlacement, other: WheelLabelPlacement): boolean {
-  if (apart(one.foot, other.foot) > 80) return false
-  return one.parts.some((a) => other.parts.some((b) => apart(a, b) < a.reach + b.reach))
+  if (distanceBetween(one.foot, other.foot) > 80) return false
+  return one.parts.some((a) => other.parts.some((b) => distanceBetween(a, b) < a.reach + b.reach))
 }
 
 /** What a reader would find wrong with the labels of a wheel. */
@@ -81,7 +79,7 @@ function faultsOf(size: number, mode: ChartPlanetLabelMode, charts: readonly Cha
       faults.push('not every point once')
     const ceiling = circles[i + 1] ?? frame.houseRingInner
     for (const part of labels.flatMap(({ parts }) => parts)) {
-      const distance = apart(part, { x: size / 2, y: size / 2 })
+      const distance = distanceBetween(part, { x: size / 2, y: size / 2 })
       if (distance - part.reach < circles[i]! || distance + part.reach > ceiling)
         faults.push(`a ${part.kind} leaves its ring`)
     }

@@ -10,7 +10,7 @@ import { circle } from './glyphs/circle'
 import type { WheelRenderConfig } from './renderConfig'
 import type { Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
-import { buildWheelFrame, type WheelFrame, wheelPointAt } from './wheelFrame'
+import { buildWheelFrame, type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 import { wheelGround } from './wheelGround'
 import { isRetrograde, type WheelBodyPoint, type WheelInput, type WheelPoint } from './wheelInput'
 import { WHEEL_KINDS } from './wheelKinds'
@@ -19,6 +19,8 @@ import { layoutWheelLabels, type WheelLabelPlacement } from './wheelLabels'
 /** A body as it is drawn, tapped and read out. */
 export interface WheelBody extends WheelLabelPlacement {
   readonly color: string
+  /** Its true place on the circle under its track, and where its aspect lines end if that is another. */
+  readonly marks: readonly Point[]
   readonly marker: readonly Shape[]
   /** Shown while it is selected. */
   readonly pointer: readonly Shape[]
@@ -83,16 +85,16 @@ function wheelBody(
 ): WheelBody {
   const { point, owner } = placement
   const color = bodyGlyphColor(point, config, skin)
-  const endsLines =
-    owner === 'secondary' &&
-    config.drawAspectLines &&
-    input.aspects.some(({ from }) => from.object === point.object)
+  const hasLines = config.drawAspectLines && input.aspects.some(({ from }) => from.object === point.object)
+  const lineEnds =
+    owner === 'secondary' && hasLines ? [wheelPointAt(frame, frame.aspectCircle, point.longitude)] : []
   return {
     ...placement,
     color,
+    marks: [placement.anchor, ...lineEnds],
     marker: [
       ...markerShapes(placement, color, skin),
-      ...(endsLines ? [lineEndShape(frame, point, color, skin)] : []),
+      ...lineEnds.map((end) => lineEndShape(end, color, skin)),
     ],
     pointer: pointerShapes(frame, point, color),
     label: labelShapes(placement, color, config.showRetrogradeMarker && isRetrograde(point), skin),
