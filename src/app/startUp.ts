@@ -16,6 +16,8 @@ export function runStartupSteps(services: AppServices): void {
   for (const step of [readPrivacyConsent, loadRecommendationSetting])
     step(services).catch(services.reportError)
   requestAnimationFrame(() => {
-    setTimeout(() => services.sky().catch(services.reportError), WARM_UP_DELAY)
+    setTimeout(() => {
+      services.sky().catch((error: unknown) => services.reportError(error, 'zoneError'))
+    }, WARM_UP_DELAY)
   })
 }

@@ -1,3 +1,4 @@
+import css from './Icon.module.css'
 import { ICONS, type IconName } from './icons'
 
 export interface IconProps {
@@ -8,5 +9,14 @@ export interface IconProps {
 /** Drawn in the colour of the text around it. Silent: the control that carries it has the name. */
 export function Icon({ name, size = 22 }: IconProps) {
   const Drawing = ICONS[name]
-  return <Drawing size={size} strokeWidth={1.75} absoluteStrokeWidth aria-hidden style={{ flexShrink: 0 }} />
+  return (
+    <Drawing
+      className={css.icon}
+      data-name={name}
+      size={size}
+      strokeWidth={1.75}
+      absoluteStrokeWidth
+      aria-hidden
+    />
+  )
 }

@@ -29,21 +29,11 @@ export function SecondaryButton(button: BlockButtonProps) {
   return <BlockButton {...button} look="secondary" />
 }
 
-function BlockButton(props: BlockButtonProps & { readonly look: string }) {
-  const { label, icon, onClick, busy = false, compact = false, look } = props
+function BlockButton({ look, compact = false, ...button }: BlockButtonProps & { readonly look: string }) {
   return (
-    <button
-      type="button"
-      className={css.block}
-      data-look={look}
-      data-compact={compact}
-      data-key={props['data-key']}
-      disabled={!onClick && !busy}
-      aria-busy={busy}
-      onClick={busy ? undefined : onClick}
-    >
-      <LeadingIcon icon={icon} busy={busy} size={compact ? 19 : 21} />
-      <span className={css.label}>{label}</span>
+    <button {...behaviour(button)} className={css.block} data-look={look} data-compact={compact}>
+      <LeadingIcon {...button} size={compact ? 19 : 21} />
+      <span className={css.label}>{button.label}</span>
     </button>
   )
 }
@@ -52,26 +42,11 @@ export interface TextButtonProps extends ButtonProps {
   readonly emphasis?: boolean
 }
 
-export function TextButton({
-  label,
-  icon,
-  onClick,
-  busy = false,
-  emphasis = false,
-  ...rest
-}: TextButtonProps) {
+export function TextButton({ emphasis = false, ...button }: TextButtonProps) {
   return (
-    <button
-      type="button"
-      className={css.text}
-      data-emphasis={emphasis}
-      data-key={rest['data-key']}
-      disabled={!onClick && !busy}
-      aria-busy={busy}
-      onClick={busy ? undefined : onClick}
-    >
-      <LeadingIcon icon={icon} busy={busy} size={18} />
-      {label}
+    <button {...behaviour(button)} className={css.text} data-emphasis={emphasis}>
+      <LeadingIcon {...button} size={18} />
+      {button.label}
     </button>
   )
 }
@@ -82,31 +57,27 @@ export interface IconSquareButtonProps extends ButtonProps {
   readonly icon: IconName
 }
 
-export function IconSquareButton({ label, icon, onClick, busy = false, ...rest }: IconSquareButtonProps) {
+export function IconSquareButton(button: IconSquareButtonProps) {
+  const { label } = button
   return (
-    <button
-      type="button"
-      className={css.square}
-      data-icon-button
-      data-key={rest['data-key']}
-      title={label}
-      aria-label={label}
-      disabled={!onClick && !busy}
-      aria-busy={busy}
-      onClick={busy ? undefined : onClick}
-    >
-      <LeadingIcon icon={icon} busy={busy} size={22} />
+    <button {...behaviour(button)} className={css.square} data-icon-button title={label} aria-label={label}>
+      <LeadingIcon {...button} size={22} />
     </button>
   )
 }
 
-function LeadingIcon({ icon, busy, size }: { icon?: IconName; busy: boolean; size: number }) {
+/** What every button does, whatever it looks like. */
+function behaviour({ onClick, busy = false, ...button }: ButtonProps) {
+  return {
+    type: 'button',
+    'data-key': button['data-key'],
+    disabled: !onClick && !busy,
+    'aria-busy': busy,
+    onClick: busy ? undefined : onClick,
+  } as const
+}
+
+function LeadingIcon({ icon, busy = false, size }: Pick<ButtonProps, 'icon' | 'busy'> & { size: number }) {
   const name = busy ? 'busy' : icon
-  return (
-    name && (
-      <span className={css.icon} data-busy={busy}>
-        <Icon name={name} size={size} />
-      </span>
-    )
-  )
+  return name && <Icon name={name} size={size} />
 }
