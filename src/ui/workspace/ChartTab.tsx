@@ -1,27 +1,33 @@
 import { useState } from 'react'
 import { calculationErrorText } from '../../astro/core/calculationErrors'
 import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
-import { findPersonProfile } from '../../astro/records/people'
+import { personWithId } from '../../astro/records/people'
+import type { PersonProfile } from '../../astro/records/personProfile'
 import { ChartPage, type ChartPageContent } from '../chart/ChartPage'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
 import { editPerson } from '../profile/editPeople'
 import { showProfilePicker } from '../profile/ProfilePicker'
-import { firstChart } from './firstChart'
 import type { Workspace } from './workspace'
 
 /** The chart of the current person, and the ways to another one. */
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   const { stores } = useServices()
   const { current, chartType } = useObservable(workspace)
-  const person = findPersonProfile(useObservable(stores.profiles)!, current!)!
+  const person = personWithId(useObservable(stores.profiles)!, current!)!
   const { globalDisplaySettings } = useObservable(stores.settings)!
   const [infoHidden, setInfoHidden] = useState(false)
-  const prepare = firstChart(workspace)
+  const { prepare } = workspace
 
   async function switchPerson(): Promise<void> {
     const [chosen] = (await showProfilePicker({ count: 1, start: [person.id], prepare })) ?? []
     if (chosen) await workspace.choosePerson(chosen.id)
+  }
+
+  async function edit(before: PersonProfile): Promise<void> {
+    const edited = await editPerson(stores, before, prepare)
+    // In place of the built-in person it is a copy.
+    if (edited && edited.id !== before.id) await workspace.choosePerson(edited.id)
   }
 
   return (
@@ -30,7 +36,7 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       infoHidden={infoHidden}
       onToggleInfo={() => setInfoHidden(!infoHidden)}
       onSwitchPerson={() => void switchPerson()}
-      onEditPerson={(edited) => void editPerson(stores, edited, prepare)}
+      onEditPerson={(shown) => void edit(shown)}
       chartType={chartType}
       onChooseType={(type) => void workspace.chooseChartType(type)}
       content={contentOf(workspace, globalDisplaySettings)}
@@ -41,12 +47,12 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
 function contentOf(workspace: Workspace, display: ChartDisplayPreferences): ChartPageContent {
   const { view } = workspace.get()
   const failure =
-    'error' in view
+    view.state === 'failed'
       ? { message: calculationErrorText(view.error), onRetry: () => void workspace.retry() }
       : undefined
-  if ('model' in view) {
+  if ('model' in view && view.model) {
     const notes = (view.model.metadata['userNotes'] ?? []) as readonly string[]
-    return { ...view, state: 'shown', notes, display, failure }
+    return { ...view, model: view.model, state: 'shown', notes, display, failure }
   }
   return failure ? { state: 'failed', ...failure } : { state: 'busy' }
 }

@@ -5,7 +5,6 @@ import { useObservable } from '../kit/useObservable'
 import { introducePerson } from '../profile/editPeople'
 import { OwnProfileOnboarding } from '../profile/OwnProfileOnboarding'
 import { ChartTab } from './ChartTab'
-import { firstChart } from './firstChart'
 import { HomeTabs } from './HomeTabs'
 import type { Workspace } from './workspace'
 import css from './WorkspaceScreen.module.css'
@@ -41,7 +40,8 @@ function Onboarding({ workspace }: WorkspaceProps) {
   return (
     <OwnProfileOnboarding
       onComplete={async (person) => {
-        await introducePerson(stores, person, firstChart(workspace))
+        const introduced = await introducePerson(stores, person, workspace.prepare)
+        if (introduced) await workspace.choosePerson(introduced.id)
       }}
       onSkip={() => void workspace.choosePerson(defaultSelfProfile.id)}
     />

@@ -2,25 +2,28 @@ import { buildNatalRenderModel } from '../../astro/charts/natalRenderModel'
 import { buildChartRequest } from '../../astro/core/chartRequest'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { type ChartInput, chartInputHash } from '../../astro/core/requests'
+import type { Sky } from '../../astro/core/sky'
 import { chartSettingsOf } from '../../astro/records/chartSettingsFile'
 import { findPersonProfile, markDefaultProfile } from '../../astro/records/people'
+import type { PersonProfile } from '../../astro/records/personProfile'
 import { findSavedChart, natalChartRecordFromResult, saveChartRecord } from '../../astro/records/savedCharts'
 import { computeSunriseSunset } from '../../astro/techniques/planetaryHours'
 import { AppError } from '../../base/AppError'
-import { latest } from '../../base/latest'
 import { type Observable, observable } from '../../base/observable'
 import { CHART_VIEWS } from '../chart/chartViews'
 import type { AppServices } from '../kit/services'
+import type { PreparePerson } from '../profile/editPeople'
 import type { ShownChart, WorkspaceState } from './workspaceState'
 
 export interface Workspace extends Observable<WorkspaceState> {
-  /** Reads what is stored; then the natal chart of the current person is on its way. */
+  /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
   readonly open: () => Promise<void>
-  /** Ends when the person's chart stands, or has failed. */
   readonly choosePerson: (id: string) => Promise<void>
   readonly chooseChartType: (type: AppChartType) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
+  /** Makes the first chart of somebody new, whoever is chosen. */
+  readonly prepare: PreparePerson
 }
 
 type WorkspaceServices = Pick<AppServices, 'stores' | 'sky' | 'clock' | 'reportError'>
@@ -30,7 +33,9 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
   const { profiles, settings, charts, workspace } = stores
   const state = observable<WorkspaceState>({ chartType: 'natal', view: { state: 'busy' } })
   const change = (changes: Partial<WorkspaceState>) => state.set({ ...state.get(), ...changes })
-  let run: { readonly hash: string; readonly done: Promise<void> } | undefined
+  let ephemeris: Sky | undefined
+  /** The request whose chart is shown, or on its way. */
+  let request: string | undefined
 
   // Whoever edits a person or the settings, here or in another tab, changes the chart.
   for (const store of [profiles, settings])
@@ -38,46 +43,52 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
       if (state.get().current !== undefined) void show()
     })
 
-  /** A request that is shown already, or on its way, is not made again. */
-  function show(): Promise<void> {
-    const input = currentRequest()
-    const hash = input ? chartInputHash(input) : ''
-    if (run?.hash !== hash) run = { hash, done: draw(input) }
-    return run.done
-  }
-
-  /** None as long as there is nobody. */
-  function currentRequest(): ChartInput | undefined {
-    const { current, chartType } = state.get()
+  /** Once the ephemeris has started nothing here waits: the new chart takes the place of the old one at once. */
+  async function show(choice: Pick<Partial<WorkspaceState>, 'current' | 'chartType'> = {}): Promise<void> {
+    const { current, chartType } = { ...state.get(), ...choice }
     const person = findPersonProfile(profiles.get()!, current!)
-    return person && buildChartRequest(person, chartSettingsOf(settings.get()!, chartType).calculation)
-  }
+    // Whoever follows somebody deleted stays, also when the list comes into another order.
+    const chosen = { chartType, current: person?.id ?? '' }
+    const input = person && requestOf(person, chartType)
+    const asked = input ? `${chartType}:${chartInputHash(input)}` : ''
+    if (asked === request) return change(chosen)
+    request = asked
+    if (!input) return change({ ...chosen, view: { state: 'onboarding' } })
 
-  async function draw(input: ChartInput | undefined): Promise<void> {
-    const { chartType } = state.get()
-    const model = input && findSavedChart(charts.get()!, input)
-    change({ view: model ? { state: 'stored', model } : { state: input ? 'busy' : 'onboarding' } })
+    const model = ephemeris ? undefined : findSavedChart(charts.get()!, input)
+    if (!ephemeris) change({ ...chosen, view: model ? { state: 'stored', model } : { state: 'busy' } })
     try {
-      const shown = await calculate(chartType, input)
-      if (!shown) return
-      change({ view: { state: 'shown', ...shown } })
+      const started = ephemeris ?? (await startEphemeris())
+      if (request !== asked) return
+      const shown = calculate(started, chartType, input)
+      change({ ...chosen, view: { state: 'shown', ...shown } })
       if (chartType === 'natal') await keep(saveDrawing(shown))
     } catch (error) {
-      run = undefined
+      if (request !== asked) return
+      request = undefined
       reportError(error)
-      change({ view: model ? { state: 'stored', model, error } : { state: 'failed', error } })
+      change({ ...chosen, view: { state: 'failed', model, error } })
     }
   }
 
-  const calculate = latest(async (type: AppChartType, input: ChartInput | undefined) => {
-    if (!input) return undefined
-    const started = await sky().catch((cause: unknown) => {
+  function requestOf(person: PersonProfile, chartType: AppChartType): ChartInput {
+    return buildChartRequest(person, chartSettingsOf(settings.get()!, chartType).calculation)
+  }
+
+  async function startEphemeris(): Promise<Sky> {
+    try {
+      ephemeris = await sky()
+      return ephemeris
+    } catch (cause) {
       throw new AppError('ephemeris-file', String(cause), { cause })
-    })
-    const chart = CHART_VIEWS[type].open!.calculate(started, input, { now: clock() })
+    }
+  }
+
+  function calculate(started: Sky, chartType: AppChartType, input: ChartInput): ShownChart {
+    const chart = CHART_VIEWS[chartType].open!.calculate(started, input, { now: clock() })
     const daylight = computeSunriseSunset(started, chart.core.snapshot.inputSummary)
     return { chart, model: buildNatalRenderModel(chart), daylight }
-  })
+  }
 
   /** With it the chart stands at once after a restart. */
   async function saveDrawing({ chart }: ShownChart): Promise<void> {
@@ -101,18 +112,19 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
     async open() {
       const stored = [workspace.load(), profiles.load(), settings.load(), charts.load()] as const
       const [{ activeProfileId }] = await Promise.all(stored)
-      change({ current: activeProfileId })
-      void show()
+      void show({ current: activeProfileId })
     },
     async choosePerson(id) {
-      change({ current: id })
-      await Promise.all([show(), keep(markDefaultProfile(stores, id))])
+      await Promise.all([show({ current: id }), keep(markDefaultProfile(stores, id))])
     },
     async chooseChartType(chartType) {
-      change({ chartType })
       const saving = workspace.update((stored) => ({ ...stored, activeChartType: chartType }))
-      await Promise.all([show(), keep(saving)])
+      await Promise.all([show({ chartType }), keep(saving)])
     },
-    retry: show,
+    retry: () => show(),
+    async prepare(person) {
+      const started = await startEphemeris()
+      await keep(saveDrawing(calculate(started, 'natal', requestOf(person, 'natal'))))
+    },
   }
 }

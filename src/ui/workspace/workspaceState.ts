@@ -5,7 +5,7 @@ import type { DaylightInfo } from '../../astro/techniques/planetaryHours'
 
 /** All that the workspace itself knows: people, settings and stored charts are read from their stores. */
 export interface WorkspaceState {
-  /** The id of the person whose charts are shown; none until the stores were read. */
+  /** The id of the person whose charts are shown; none until the stores were read, empty where there is nobody. */
   readonly current?: string
   readonly chartType: AppChartType
   readonly view: WorkspaceView
@@ -13,10 +13,10 @@ export interface WorkspaceState {
 
 export type WorkspaceView =
   | { readonly state: 'onboarding' | 'busy' }
-  /** The drawing of the last time stands in for the chart, which is on its way or has failed. */
-  | { readonly state: 'stored'; readonly model: ChartRenderModel; readonly error?: unknown }
+  /** The drawing of the last time stands in for the chart, which is on its way. */
+  | { readonly state: 'stored'; readonly model: ChartRenderModel }
   | ({ readonly state: 'shown' } & ShownChart)
-  | { readonly state: 'failed'; readonly error: unknown }
+  | { readonly state: 'failed'; readonly error: unknown; readonly model?: ChartRenderModel }
 
 export interface ShownChart {
   readonly chart: NatalChartResult
