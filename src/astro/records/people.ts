@@ -101,13 +101,16 @@ export async function deletePersonProfile(
   if (id === defaultSelfProfile.id) return
   const isTheirs = ({ personProfileIds }: SavedChartRecord) => personProfileIds.includes(id)
   await profiles.update((people, also) => {
+    const others = people.filter((profile) => profile.id !== id)
     also(charts, (saved) => (saved.some(isTheirs) ? saved.filter((chart) => !isTheirs(chart)) : saved))
     also(workspace, (state) => ({
       ...state,
-      activeProfileId: state.activeProfileId === id ? '' : state.activeProfileId,
+      // Whoever follows is written down: later edits change the order of the list, and with it who would be found.
+      activeProfileId:
+        state.activeProfileId === id ? (findPersonProfile(others, '')?.id ?? '') : state.activeProfileId,
       relationProfileIds: state.relationProfileIds.filter((other) => other !== id),
     }))
-    return people.filter((profile) => profile.id !== id)
+    return others
   })
 }
 
