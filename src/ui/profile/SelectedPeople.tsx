@@ -11,7 +11,7 @@ interface SelectedPeopleProps {
 export function SelectedPeople({ people, count, onDeselect }: SelectedPeopleProps) {
   return (
     <div className={css.selected}>
-      <span>{count === 1 ? '已选1人：' : `已选${people.length}/${count}人：`}</span>
+      <span>{count === 1 ? `已选${people.length}人：` : `已选${people.length}/${count}人：`}</span>
       {people.map((person) => (
         <button
           key={person.id}

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
+import { loadRegions } from '../../astro/core/regions'
 import { loadZones } from '../../astro/core/zones'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { useServices } from '../kit/services'
@@ -11,6 +12,11 @@ export function usePersonForm(start: () => PersonProfile, finish: (person: Perso
   const { assets } = useServices()
   const [draft, setDraft] = useState<PersonDraft>(() => ({ person: start(), typed: {} }))
   const [mistake, setMistake] = useState<Mistake>()
+
+  // On their way while somebody types. Whoever needs them later asks again, and tells when they cannot be read.
+  useEffect(() => {
+    for (const load of [loadZones, loadRegions]) load(assets).catch(() => {})
+  }, [assets])
 
   async function checkAndFinish(): Promise<void> {
     const checked = checkDraft(draft, await loadZones(assets))
