@@ -62,8 +62,10 @@ test('after a restart the natal chart is drawn before the ephemeris stands', asy
     chartType: 'natal',
     view: { state: 'stored', model: { primaryName: '自己' } },
   })
+  const next = new Promise<void>((resolve) => workspace.subscribe(resolve))
   ephemeris.letGo()
-  await expect.poll(() => workspace.get().view.state).toBe('shown')
+  await next
+  expect(workspace.get().view.state).toBe('shown')
 })
 
 test('only what changes the request is calculated again', async () => {
@@ -81,7 +83,7 @@ test('only what changes the request is calculated again', async () => {
   expect(workspace.get().view).toBe(view)
 
   await savePersonProfile(stores, person('甲', { timeKnown: false }))
-  await expect.poll(() => workspace.get().view).toMatchObject({ state: 'shown', model: { houses: [] } })
+  expect(workspace.get().view).toMatchObject({ state: 'shown', model: { houses: [] } })
 })
 
 test('whoever follows somebody deleted stays, also when another one is edited', async () => {
