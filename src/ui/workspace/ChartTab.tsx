@@ -9,11 +9,12 @@ import { useObservable } from '../kit/useObservable'
 import { editPerson } from '../profile/editPeople'
 import { showProfilePicker } from '../profile/ProfilePicker'
 import type { Workspace } from './workspace'
+import type { WorkspaceView } from './workspaceState'
 
 /** The chart of the current person, and the ways to another one. */
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   const { stores } = useServices()
-  const { current, chartType } = useObservable(workspace)
+  const { current, chartType, view } = useObservable(workspace)
   const person = personWithId(useObservable(stores.profiles)!, current!)!
   const { globalDisplaySettings } = useObservable(stores.settings)!
   const [infoHidden, setInfoHidden] = useState(false)
@@ -39,20 +40,20 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       onEditPerson={(shown) => void edit(shown)}
       chartType={chartType}
       onChooseType={(type) => void workspace.chooseChartType(type)}
-      content={contentOf(workspace, globalDisplaySettings)}
+      content={contentOf(view, globalDisplaySettings, () => void workspace.retry())}
     />
   )
 }
 
-function contentOf(workspace: Workspace, display: ChartDisplayPreferences): ChartPageContent {
-  const { view } = workspace.get()
-  const failure =
-    view.state === 'failed'
-      ? { message: calculationErrorText(view.error), onRetry: () => void workspace.retry() }
-      : undefined
-  if ('model' in view && view.model) {
+function contentOf(
+  view: WorkspaceView,
+  display: ChartDisplayPreferences,
+  onRetry: () => void,
+): ChartPageContent {
+  const failure = 'error' in view ? { message: calculationErrorText(view.error), onRetry } : undefined
+  if ('model' in view) {
     const notes = (view.model.metadata['userNotes'] ?? []) as readonly string[]
-    return { ...view, model: view.model, state: 'shown', notes, display, failure }
+    return { ...view, state: 'shown', notes, display, failure }
   }
   return failure ? { state: 'failed', ...failure } : { state: 'busy' }
 }

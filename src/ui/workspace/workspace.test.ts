@@ -101,14 +101,19 @@ test('whoever follows somebody deleted stays, also when another one is edited', 
   expect(restarted.get().current).toBe(current)
 })
 
-test('whoever is given up while their first chart is made is not chosen', async () => {
+test('somebody new is not chosen by their first chart, but the user takes the place of the built-in person', async () => {
   const { workspace, stores } = start()
-  await savePersonProfile(stores, person('甲'))
   await workspace.open()
-  await savePersonProfile(stores, person('乙'))
-  await workspace.prepare(person('乙'))
-  expect(workspace.get().current).toBe('甲')
-  expect(stores.charts.get()).toHaveLength(2)
+  await workspace.choosePerson(defaultSelfProfile.id)
+  for (const [newcomer, current] of [
+    [person('甲'), defaultSelfProfile.id],
+    [person('我', { relationship: 'self' }), '我'],
+    [person('乙'), '我'],
+  ] as const) {
+    await savePersonProfile(stores, newcomer)
+    await workspace.prepare(newcomer)
+    expect(workspace.get().current).toBe(current)
+  }
 })
 
 test('a birth without a time stays one, whatever kinds of chart are looked at', async () => {

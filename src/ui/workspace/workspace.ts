@@ -5,7 +5,7 @@ import { type ChartInput, chartInputHash } from '../../astro/core/requests'
 import type { Sky } from '../../astro/core/sky'
 import { chartSettingsOf } from '../../astro/records/chartSettingsFile'
 import { findPersonProfile, markDefaultProfile } from '../../astro/records/people'
-import type { PersonProfile } from '../../astro/records/personProfile'
+import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
 import { findSavedChart, natalChartRecordFromResult, saveChartRecord } from '../../astro/records/savedCharts'
 import { computeSunriseSunset } from '../../astro/techniques/planetaryHours'
 import { AppError } from '../../base/AppError'
@@ -13,7 +13,7 @@ import { type Observable, observable } from '../../base/observable'
 import { CHART_VIEWS } from '../chart/chartViews'
 import type { AppServices } from '../kit/services'
 import type { PreparePerson } from '../profile/editPeople'
-import type { ShownChart, WorkspaceState } from './workspaceState'
+import type { ShownChart, WorkspaceState, WorkspaceView } from './workspaceState'
 
 export interface Workspace extends Observable<WorkspaceState> {
   /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
@@ -22,7 +22,7 @@ export interface Workspace extends Observable<WorkspaceState> {
   readonly chooseChartType: (type: AppChartType) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
-  /** Makes the first chart of somebody new, whoever is chosen. */
+  /** Makes the first chart of somebody new, and leaves the choice as it is. */
   readonly prepare: PreparePerson
 }
 
@@ -32,7 +32,6 @@ type WorkspaceServices = Pick<AppServices, 'stores' | 'sky' | 'clock' | 'reportE
 export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceServices): Workspace {
   const { profiles, settings, charts, workspace } = stores
   const state = observable<WorkspaceState>({ chartType: 'natal', view: { state: 'busy' } })
-  const change = (changes: Partial<WorkspaceState>) => state.set({ ...state.get(), ...changes })
   let ephemeris: Sky | undefined
   /** The request whose chart is shown, or on its way. */
   let request: string | undefined
@@ -49,25 +48,26 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
     const person = findPersonProfile(profiles.get()!, current!)
     // Whoever follows somebody deleted stays, also when the list comes into another order.
     const chosen = { chartType, current: person?.id ?? '' }
+    const put = (view: WorkspaceView) => state.set({ ...chosen, view })
     const input = person && requestOf(person, chartType)
     const asked = input ? `${chartType}:${chartInputHash(input)}` : ''
-    if (asked === request) return change(chosen)
+    if (asked === request) return put(state.get().view)
     request = asked
-    if (!input) return change({ ...chosen, view: { state: 'onboarding' } })
+    if (!input) return put({ state: 'onboarding' })
 
     const model = ephemeris ? undefined : findSavedChart(charts.get()!, input)
-    if (!ephemeris) change({ ...chosen, view: model ? { state: 'stored', model } : { state: 'busy' } })
+    if (!ephemeris) put(model ? { state: 'stored', model } : { state: 'busy' })
     try {
       const started = ephemeris ?? (await startEphemeris())
       if (request !== asked) return
       const shown = calculate(started, chartType, input)
-      change({ ...chosen, view: { state: 'shown', ...shown } })
+      put({ state: 'shown', ...shown })
       if (chartType === 'natal') await keep(saveDrawing(shown))
     } catch (error) {
       if (request !== asked) return
       request = undefined
       reportError(error)
-      change({ ...chosen, view: { state: 'failed', model, error } })
+      put(model ? { state: 'stored', model, error } : { state: 'failed', error })
     }
   }
 
@@ -106,6 +106,10 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
     }
   }
 
+  async function choosePerson(id: string): Promise<void> {
+    await Promise.all([show({ current: id }), keep(markDefaultProfile(stores, id))])
+  }
+
   return {
     get: state.get,
     subscribe: state.subscribe,
@@ -114,15 +118,16 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
       const [{ activeProfileId }] = await Promise.all(stored)
       void show({ current: activeProfileId })
     },
-    async choosePerson(id) {
-      await Promise.all([show({ current: id }), keep(markDefaultProfile(stores, id))])
-    },
+    choosePerson,
     async chooseChartType(chartType) {
       const saving = workspace.update((stored) => ({ ...stored, activeChartType: chartType }))
       await Promise.all([show({ chartType }), keep(saving)])
     },
     retry: () => show(),
     async prepare(person) {
+      // The built-in person stands for the user until the user is known, and then in no list any more.
+      const takesPlace = person.relationship === 'self' && state.get().current === defaultSelfProfile.id
+      if (takesPlace) await choosePerson(person.id)
       const started = await startEphemeris()
       await keep(saveDrawing(calculate(started, 'natal', requestOf(person, 'natal'))))
     },

@@ -13,10 +13,10 @@ export interface WorkspaceState {
 
 export type WorkspaceView =
   | { readonly state: 'onboarding' | 'busy' }
-  /** The drawing of the last time stands in for the chart, which is on its way. */
-  | { readonly state: 'stored'; readonly model: ChartRenderModel }
+  /** The drawing of the last time stands in for the chart, which is on its way or has failed. */
+  | { readonly state: 'stored'; readonly model: ChartRenderModel; readonly error?: unknown }
   | ({ readonly state: 'shown' } & ShownChart)
-  | { readonly state: 'failed'; readonly error: unknown; readonly model?: ChartRenderModel }
+  | { readonly state: 'failed'; readonly error: unknown }
 
 export interface ShownChart {
   readonly chart: NatalChartResult
