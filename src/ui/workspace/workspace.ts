@@ -22,7 +22,7 @@ export interface Workspace extends Observable<WorkspaceState> {
   readonly chooseChartType: (type: AppChartType) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
-  /** Makes the first chart of somebody new, and leaves the choice as it is. */
+  /** Makes the first chart of somebody new. Chooses only the user in place of the built-in person. */
   readonly prepare: PreparePerson
 }
 
