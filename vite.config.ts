@@ -48,9 +48,9 @@ export default defineConfig({
           globalSetup: 'test/setup.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          // After the unit tests, and few at once: each file drives pages that need processors of their own.
+          // After the unit tests, and few at once: the pages of each file need processors of their own.
           sequence: { groupOrder: 1 },
-          maxWorkers: 4,
+          maxWorkers: '50%',
         },
       },
     ],

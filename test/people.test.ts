@@ -29,8 +29,9 @@ const LIN = {
 
 /** The stores without a screen. */
 async function openStores(context: BrowserContext): Promise<Page> {
-  const page = await context.newPage()
-  await page.goto(`${inject('url')}test/stores.html`)
+  const url = `${inject('url')}test/stores.html`
+  const page = context.pages().find((one) => one.url() === url) ?? (await context.newPage())
+  await page.goto(url)
   return page
 }
 
