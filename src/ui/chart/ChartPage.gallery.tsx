@@ -10,16 +10,16 @@ const nothing = () => {}
 const display = chartDisplayPreferences.fallback
 
 interface DemoProps {
-  readonly people?: readonly PersonProfile[]
+  readonly person?: PersonProfile
   readonly content: ChartPageContent
 }
 
-function Demo({ people = [SAMPLE.person], content }: DemoProps) {
+function Demo({ person = SAMPLE.person, content }: DemoProps) {
   const [infoHidden, setInfoHidden] = useState(false)
   const [chartType, setChartType] = useState<AppChartType>('natal')
   return (
     <ChartPage
-      people={people}
+      people={[person]}
       infoHidden={infoHidden}
       onToggleInfo={() => setInfoHidden(!infoHidden)}
       onSwitchPerson={nothing}
@@ -35,7 +35,7 @@ export const FullScreen = () => <Demo content={{ state: 'shown', notes: [], disp
 
 export const WithoutTimeScreen = () => (
   <Demo
-    people={[SAMPLE_WITHOUT_TIME.person]}
+    person={SAMPLE_WITHOUT_TIME.person}
     content={{
       state: 'shown',
       notes: userNotes(SAMPLE_WITHOUT_TIME.chart),
@@ -63,7 +63,6 @@ export const StoredAndFailedScreen = () => (
 )
 
 export const BusyScreen = () => <Demo content={{ state: 'busy' }} />
-export const EmptyScreen = () => <Demo people={[]} content={{ state: 'empty', onCreatePerson: nothing }} />
 export const FailedScreen = () => (
   <Demo
     content={{

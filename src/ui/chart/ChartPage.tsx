@@ -20,8 +20,6 @@ export type ChartPageContent =
       readonly notes: readonly string[]
     } & ShownChart)
   | { readonly state: 'busy' }
-  /** Nobody has been entered yet. */
-  | { readonly state: 'empty'; readonly onCreatePerson: () => void }
   | { readonly state: 'failed'; readonly message: string; readonly onRetry: () => void }
 
 type ShownChart = Omit<NatalPanelProps, 'chartType' | 'isOwn'>
@@ -67,12 +65,6 @@ function Standby({ content, onSwitchPerson }: StandbyProps) {
     <div className={css.standby} data-state={content.state}>
       <div className={css.outline} />
       {content.state === 'busy' && <p role="status">正在计算星盘…</p>}
-      {content.state === 'empty' && (
-        <>
-          <p>还没有可展示的星盘，请先建立默认档案。</p>
-          <PrimaryButton compact label="建立档案" icon="addPerson" onClick={content.onCreatePerson} />
-        </>
-      )}
       {content.state === 'failed' && (
         <>
           <p role="alert">{content.message}</p>
