@@ -90,7 +90,11 @@ export function SegmentedImageTabs<T extends string>(props: ChoiceProps<T, Image
     <ChoiceStrip {...props} look="images">
       {(segment) => (
         <span className={css.imageSegment} style={segment.accent ? { '--tint': segment.accent } : undefined}>
-          {segment.image && <span className={css.image}>{segment.image}</span>}
+          {segment.image && (
+            <span className={css.image} data-key={`astro-segment-image-${segment.value}`}>
+              {segment.image}
+            </span>
+          )}
           <span className={css.text}>{segment.label}</span>
         </span>
       )}
