@@ -26,7 +26,7 @@ export const galleryServices: AppServices = {
   assets: browserAssets,
   clock,
   stores: createStores({ files, clock, announce: showToast }),
-  sky: async () => (await import('../src/astro/core/sky')).startSky(browserAssets),
+  sky: async () => (await import('../src/astro/core/sky/sky')).startSky(browserAssets),
   privacyConsentGranted: observable(true),
   personalizedRecommendationEnabled: observable(true),
   reportError: (error) => console.error(error),

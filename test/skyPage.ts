@@ -1,6 +1,6 @@
-import { calculationSettings } from '../src/astro/core/chartRequest'
-import { defaultChartSettingsProfile } from '../src/astro/core/chartSettings'
-import { startSky } from '../src/astro/core/sky'
+import { calculationSettings } from '../src/astro/core/requests/chartRequest'
+import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
+import { startSky } from '../src/astro/core/sky/sky'
 import { browserAssets } from '../src/platform/browserAssets'
 
 const settings = calculationSettings(defaultChartSettingsProfile('natal').calculation)

@@ -26,7 +26,7 @@ export function browserServices(): AppServices {
     // The ephemeris is large: it is loaded when it is asked for, once the screen that asks is painted.
     async sky() {
       await (firstPaint ??= nextPaint())
-      const { startSky } = await import('../astro/core/sky')
+      const { startSky } = await import('../astro/core/sky/sky')
       return startSky(browserAssets)
     },
     privacyConsentGranted,

@@ -1,7 +1,7 @@
 import { stableInputHash } from '../../base/json'
-import { calculationMetadataJson, calculationMetadataOf } from '../core/calculationMetadata'
-import type { ChartCore } from '../core/chartCore'
-import { chartInput } from '../core/requests'
+import { calculationMetadataJson, calculationMetadataOf } from '../core/requests/calculationMetadata'
+import type { ChartCore } from '../core/sky/chartCore'
+import { chartInput } from '../core/requests/requests'
 import type { NatalChartResult } from './natalChartResult'
 
 /**

@@ -9,12 +9,12 @@ import {
   ZODIAC_TYPES,
   type ZodiacType,
 } from '../core/calculationModes'
-import type { ChartCore } from '../core/chartCore'
-import { type BirthDetails, buildChartRequest } from '../core/chartRequest'
-import { defaultChartSettingsProfile } from '../core/chartSettings'
+import type { ChartCore } from '../core/sky/chartCore'
+import { type BirthDetails, buildChartRequest } from '../core/requests/chartRequest'
+import { defaultChartSettingsProfile } from '../core/settings/chartSettings'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../core/houseSystems'
-import type { ChartCalculationSettings, ChartInput } from '../core/requests'
-import { startSky } from '../core/sky'
+import type { ChartCalculationSettings, ChartInput } from '../core/requests/requests'
+import { startSky } from '../core/sky/sky'
 import { computeCoreLotsModule } from '../techniques/coreLotsModule'
 import { natalChartFingerprint } from './chartFingerprint'
 import { hasCompleteCoreOutput } from './completeness'

@@ -3,10 +3,10 @@ import {
   calculationMetadataJson,
   calculationMetadataOf,
   fullCalculationMetadataJson,
-} from '../core/calculationMetadata'
-import type { ChartCore } from '../core/chartCore'
-import { lotBasisOf, partOfFortuneOf } from '../core/derivedPoints'
-import { type ChartInput, chartInputHash } from '../core/requests'
+} from '../core/requests/calculationMetadata'
+import type { ChartCore } from '../core/sky/chartCore'
+import { lotBasisOf, partOfFortuneOf } from '../core/sky/derivedPoints'
+import { type ChartInput, chartInputHash } from '../core/requests/requests'
 import { type AspectedChart, chartPointAspects } from './pointAspects'
 import type { ChartRenderModel } from './renderModel'
 import { renderAspectsOf, renderPointsOfChart } from './renderPoints'

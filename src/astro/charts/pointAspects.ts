@@ -1,10 +1,10 @@
-import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects'
+import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects/aspects'
 import type { AspectType } from '../core/aspectTypes'
-import type { ChartPointAspect } from '../core/chartAspect'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartPointAspect } from '../core/aspects/chartAspect'
+import type { ChartCore } from '../core/sky/chartCore'
 import { ANGLE_ORDER, type ChartPoint, type ChartPointId, pointKeyOf } from '../core/chartPoints'
-import type { OrbProfile } from '../core/orbProfiles'
-import type { ChartCalculationSettings } from '../core/requests'
+import type { OrbProfile } from '../core/aspects/orbProfiles'
+import type { ChartCalculationSettings } from '../core/requests/requests'
 
 /** What the aspects of a chart depend on; every computed chart has it. */
 export interface AspectedChart {

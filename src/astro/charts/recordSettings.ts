@@ -5,12 +5,12 @@ import {
   chartSettingsProfile,
   defaultChartSettingsProfile,
   SETTINGS_SCHEMA_VERSION,
-} from '../core/chartSettings'
+} from '../core/settings/chartSettings'
 import type { AppChartType } from '../core/chartTypes'
-import { type ChartDisplayPreferences, chartDisplayPreferences } from '../core/displaySettings'
-import { CUSTOM_ORBS } from '../core/orbProfiles'
-import { readChartSettingsProfile, readProfileDisplay } from '../core/readChartSettings'
-import type { AspectOrbSettings } from '../core/requests'
+import { type ChartDisplayPreferences, chartDisplayPreferences } from '../core/settings/displaySettings'
+import { CUSTOM_ORBS } from '../core/aspects/orbProfiles'
+import { readChartSettingsProfile, readProfileDisplay } from '../core/settings/readChartSettings'
+import type { AspectOrbSettings } from '../core/requests/requests'
 import { CHART_RENDER_KINDS, type ChartRenderModel } from './renderModel'
 
 /** What a chart was computed and drawn under. */

@@ -1,9 +1,9 @@
 import { ASTRO_OBJECTS } from '../core/astroObjects'
-import type { ChartPointAspect } from '../core/chartAspect'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartPointAspect } from '../core/aspects/chartAspect'
+import type { ChartCore } from '../core/sky/chartCore'
 import { ANGLE_ORDER, type AngleId } from '../core/chartPoints'
-import { houseOf } from '../core/houses'
-import type { ChartCalculationSettings } from '../core/requests'
+import { houseOf } from '../core/sky/houses'
+import type { ChartCalculationSettings } from '../core/requests/requests'
 import { isPointShown } from './pointAspects'
 import type { RenderAspect, RenderPoint } from './renderModel'
 

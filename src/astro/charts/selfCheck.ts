@@ -1,6 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { ASPECT_ORDER, MAJOR_ASPECTS } from '../core/aspectTypes'
-import { birthMomentLabel } from '../core/momentTexts'
+import { birthMomentLabel } from '../core/time/momentTexts'
 import { HOUSE_SYSTEMS, houseSystemShortName } from '../core/houseSystems'
 import { positionText, zodiacText } from '../core/positions'
 import type { CheckSection, CheckStatus, SelfCheckItem } from './checkRecords'

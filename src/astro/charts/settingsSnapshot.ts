@@ -26,7 +26,7 @@ import {
   ZODIAC_TYPES,
 } from '../core/calculationModes'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
-import { aspectOrbSettings, type ChartCalculationSettings } from '../core/requests'
+import { aspectOrbSettings, type ChartCalculationSettings } from '../core/requests/requests'
 
 const aspectType = member(ASPECT_TYPES, 'conjunction')
 const pointKey = member(POINT_KEYS, 'sun')

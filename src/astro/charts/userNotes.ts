@@ -1,6 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
-import { formatUtcOffset } from '../core/utcOffset'
+import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import { moonSignHolds } from './moonSign'
 import type { NatalChartResult } from './natalChartResult'

@@ -1,4 +1,4 @@
-import type { ChartTermsSystem } from './displaySettings'
+import type { ChartTermsSystem } from './settings/displaySettings'
 import { degreeInSign, signOf, type ZodiacSign } from './zodiacSigns'
 
 export type BoundRuler = 'mercury' | 'venus' | 'mars' | 'jupiter' | 'saturn'

@@ -5,15 +5,15 @@ import {
   chartSettingsProfile,
   defaultChartSettingsProfile,
   SETTINGS_SCHEMA_VERSION,
-} from '../core/chartSettings'
+} from '../core/settings/chartSettings'
 import type { AppChartType } from '../core/chartTypes'
 import {
   type ChartDisplayPreferences,
   chartDisplayPreferences,
   readDisplayPreferences,
-} from '../core/displaySettings'
-import { profectionChartSettings } from '../core/profectionSettings'
-import { readChartSettingsProfile, readProfileDisplay } from '../core/readChartSettings'
+} from '../core/settings/displaySettings'
+import { profectionChartSettings } from '../core/settings/profectionSettings'
+import { readChartSettingsProfile, readProfileDisplay } from '../core/settings/readChartSettings'
 import type { Stores } from './stores'
 
 const anyAppearance: Field<ChartDisplayPreferences> = {

@@ -13,7 +13,7 @@ import {
   stamp,
   text,
 } from '../../base/record'
-import { parseBirthDate } from '../core/birthTime'
+import { parseBirthDate } from '../core/time/birthTime'
 import { TIME_ACCURACIES } from '../core/calculationModes'
 import { filled, looseReal, looseText } from './looseFields'
 import {

@@ -13,10 +13,10 @@ import {
   unwritten,
 } from '../../base/record'
 import { ASTRO_OBJECTS } from '../core/astroObjects'
-import type { ChartCore } from '../core/chartCore'
-import { wallClockAtBirthZone } from '../core/localMoment'
+import type { ChartCore } from '../core/sky/chartCore'
+import { wallClockAtBirthZone } from '../core/time/localMoment'
 import { ZODIAC_SIGNS } from '../core/zodiacSigns'
-import type { ZoneTable } from '../core/zones'
+import type { ZoneTable } from '../core/time/zones'
 import { profectionCycle, profectionYear } from './annualProfections'
 import { isBirthTimeAccurate, timeAccuracyOf } from './reliability'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from './requestTrace'

@@ -1,8 +1,8 @@
 import type { AstroObject } from '../core/astroObjects'
-import type { BirthTimeSnapshot } from '../core/birthTimeTypes'
-import { wallClockAtBirthZone } from '../core/localMoment'
+import type { BirthTimeSnapshot } from '../core/time/birthTimeTypes'
+import { wallClockAtBirthZone } from '../core/time/localMoment'
 import { SIGN_ORDER, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
-import type { ZoneTable } from '../core/zones'
+import type { ZoneTable } from '../core/time/zones'
 import { birthdayIn, type Boundary } from './birthdays'
 
 export interface ProfectionYear {

@@ -1,4 +1,4 @@
-import { angularSeparation } from '../core/aspects'
+import { angularSeparation } from '../core/aspects/aspects'
 import type { ChartPoint } from '../core/chartPoints'
 
 /** What a longitude and its mirror image add up to: across the beginning of Cancer, and across that of Aries. */

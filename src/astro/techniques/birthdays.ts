@@ -1,7 +1,7 @@
 import { type ClockReading, instantInUtc } from '../../base/dates'
-import type { BirthTimeSnapshot } from '../core/birthTimeTypes'
-import { anniversaryLocalDateTime } from '../core/localMoment'
-import type { ZoneTable } from '../core/zones'
+import type { BirthTimeSnapshot } from '../core/time/birthTimeTypes'
+import { anniversaryLocalDateTime } from '../core/time/localMoment'
+import type { ZoneTable } from '../core/time/zones'
 
 /** Where one part of a life ends and the next begins. */
 export interface Boundary {

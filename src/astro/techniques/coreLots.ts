@@ -1,7 +1,7 @@
 import { derived, integer, list, optional, real, record, type RecordOf, stamp, text } from '../../base/record'
 import { normalizeDegrees } from '../core/angles'
-import type { ChartCore } from '../core/chartCore'
-import { houseOf } from '../core/houses'
+import type { ChartCore } from '../core/sky/chartCore'
+import { houseOf } from '../core/sky/houses'
 import { degreeInSign, signOf } from '../core/zodiacSigns'
 import { CORE_LOTS, type CoreLotId, type LotBranch, lotFormula } from './lotCatalog'
 

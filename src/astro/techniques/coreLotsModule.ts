@@ -1,5 +1,5 @@
 import { derived, jsonMap, list, record, type RecordOf, stamp, text } from '../../base/record'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { isBirthTimeAccurate, timeAccuracyOf } from './reliability'
 import { coreLot, coreLotsOf } from './coreLots'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'

@@ -1,6 +1,6 @@
 import { derived, flag, list, member, record, type RecordOf } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../core/astroObjects'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 
 const planet = member(ASTRO_OBJECTS, 'sun')

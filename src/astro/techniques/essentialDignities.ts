@@ -11,7 +11,7 @@ import {
 } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../core/astroObjects'
 import { termRulerAt } from '../core/bounds'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { type BodyPosition, signKeys } from '../core/positions'
 import { degreeInSign, oppositeSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import { type SectDetermination, sectLabel } from './sect'

@@ -12,8 +12,8 @@ import {
   unwritten,
 } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
-import type { BirthTimeSnapshot } from '../core/birthTimeTypes'
-import type { ZoneTable } from '../core/zones'
+import type { BirthTimeSnapshot } from '../core/time/birthTimeTypes'
+import type { ZoneTable } from '../core/time/zones'
 import { birthdayIn, type Boundary, resolveLocalBoundary } from './birthdays'
 import { clockReading } from './resultFields'
 

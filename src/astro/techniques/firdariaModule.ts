@@ -14,9 +14,9 @@ import {
   text,
   unwritten,
 } from '../../base/record'
-import type { ChartCore } from '../core/chartCore'
-import { wallClockAtBirthZone } from '../core/localMoment'
-import type { ZoneTable } from '../core/zones'
+import type { ChartCore } from '../core/sky/chartCore'
+import { wallClockAtBirthZone } from '../core/time/localMoment'
+import type { ZoneTable } from '../core/time/zones'
 import { isBirthTimeAccurate } from './reliability'
 import {
   currentPeriod,

@@ -1,6 +1,6 @@
 import { derived, list, record, type RecordOf, stamp, text } from '../../base/record'
 import type { TimeAccuracy } from '../core/calculationModes'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { timeAccuracyOf } from './reliability'
 import { FIXED_STAR_POLICIES, fixedStarConjunctions, fixedStarContact } from './fixedStars'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from './requestTrace'

@@ -1,6 +1,6 @@
 import { derived, member, real, record, type RecordOf, stamp } from '../../base/record'
 import { degrees, normalizeDegrees, radians } from '../core/angles'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { longitudeDms } from '../core/positions'
 import { FIXED_STARS, type FixedStar, type FixedStarRow } from './fixedStarCatalog'
 

@@ -2,7 +2,7 @@ import type { Json } from '../../base/json'
 import { derived, list, record, type RecordOf, stamp, text } from '../../base/record'
 import { normalizeDegrees } from '../core/angles'
 import type { TimeAccuracy } from '../core/calculationModes'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { timeAccuracyOf } from './reliability'
 import {
   computeMidpoints,

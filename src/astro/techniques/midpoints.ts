@@ -1,8 +1,8 @@
 import { derived, list, real, record, type RecordOf, stamp, text, unwritten } from '../../base/record'
 import { normalizeDegrees } from '../core/angles'
-import { angularSeparation } from '../core/aspects'
+import { angularSeparation } from '../core/aspects/aspects'
 import { type AstroObject, PLANETS } from '../core/astroObjects'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { signKeys } from '../core/positions'
 import { degreeInSign } from '../core/zodiacSigns'
 

@@ -10,9 +10,9 @@ import {
   text,
 } from '../../base/record'
 import { normalizeDegrees } from '../core/angles'
-import { angularSeparation } from '../core/aspects'
+import { angularSeparation } from '../core/aspects/aspects'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import type { BodyPosition } from '../core/positions'
 import { hasReliableHouses } from './reliability'
 import type { SectDetermination } from './sect'

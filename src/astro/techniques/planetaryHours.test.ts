@@ -1,10 +1,10 @@
 import { beforeAll, expect, test } from 'vitest'
 import { nodeAssets } from '../../platform/nodeAssets'
-import { birthTimeLabel } from '../core/momentTexts'
-import { buildChartRequest } from '../core/chartRequest'
-import { defaultChartSettingsProfile } from '../core/chartSettings'
-import { buildInputSummary } from '../core/inputSummary'
-import { type Sky, startSky } from '../core/sky'
+import { birthTimeLabel } from '../core/time/momentTexts'
+import { buildChartRequest } from '../core/requests/chartRequest'
+import { defaultChartSettingsProfile } from '../core/settings/chartSettings'
+import { buildInputSummary } from '../core/requests/inputSummary'
+import { type Sky, startSky } from '../core/sky/sky'
 import { computeSunriseSunset } from './planetaryHours'
 
 let sky: Sky

@@ -1,11 +1,11 @@
 import { findCrossing } from '../../base/crossing'
 import { type ClockReading, type ClockTime, dateOfDayNumber, dayNumber, timeOf } from '../../base/dates'
 import type { AstroObject } from '../core/astroObjects'
-import type { InputSummary } from '../core/inputSummary'
-import { sunAltitude } from '../core/dayBirth'
-import { wallClockAtBirthZone } from '../core/localMoment'
-import { localSiderealTimeDegrees } from '../core/meanAngles'
-import type { Sky } from '../core/sky'
+import type { InputSummary } from '../core/requests/inputSummary'
+import { sunAltitude } from '../core/sky/dayBirth'
+import { wallClockAtBirthZone } from '../core/time/localMoment'
+import { localSiderealTimeDegrees } from '../core/sky/meanAngles'
+import type { Sky } from '../core/sky/sky'
 import { resolveLocalBoundary } from './birthdays'
 
 export interface DaylightInfo {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AstroObject } from '../core/astroObjects'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartCore } from '../core/sky/chartCore'
 import { positionOf } from '../core/positions'
 import { dispositorChainsOf } from './dispositors'
 import { dignityLabelText, essentialDignitiesOf } from './essentialDignities'

@@ -1,7 +1,7 @@
 import { derived, flag, list, member, record, type RecordOf, text } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from '../core/astroObjects'
-import type { ChartAspect } from '../core/chartAspect'
-import type { ChartCore } from '../core/chartCore'
+import type { ChartAspect } from '../core/aspects/chartAspect'
+import type { ChartCore } from '../core/sky/chartCore'
 import { type Dignity, essentialDignitiesOf } from './essentialDignities'
 import type { SectDetermination } from './sect'
 

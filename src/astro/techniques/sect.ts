@@ -1,6 +1,6 @@
 import { derived, flag, list, optional, record, type RecordOf, text } from '../../base/record'
-import type { ChartCore } from '../core/chartCore'
-import { isDayBirth } from '../core/dayBirth'
+import type { ChartCore } from '../core/sky/chartCore'
+import { isDayBirth } from '../core/sky/dayBirth'
 
 /** Whether a chart is one of the day or of the night, and how sure that is. */
 export const sectDetermination = record({

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { userNotes } from '../../astro/charts/userNotes'
 import type { AppChartType } from '../../astro/core/chartTypes'
-import { chartDisplayPreferences } from '../../astro/core/displaySettings'
+import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { ChartPage, type ChartPageContent } from './ChartPage'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'

@@ -1,5 +1,5 @@
 import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
-import { chartDisplayPreferences } from '../../astro/core/displaySettings'
+import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { Opened } from '../kit/Opened'
 import { AspectPane } from './analysis/AspectPane'
 import { showAspectDetail } from './details/AspectDetail'

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { Sky } from '../../astro/core/sky'
+import type { Sky } from '../../astro/core/sky/sky'
 import type { Stores } from '../../astro/records/stores'
 import type { MutableObservable } from '../../base/observable'
 import type { Assets } from '../../platform/Assets'

@@ -5,9 +5,14 @@ import {
   placeDisplayText,
   placeSelectionFromRegion,
   placeText,
-} from '../../astro/core/places'
-import { regionColumns } from '../../astro/core/regionColumns'
-import { type ChinaRegion, loadRegions, REGION_CREDIT, type RegionTable } from '../../astro/core/regions'
+} from '../../astro/core/places/places'
+import { regionColumns } from '../../astro/core/places/regionColumns'
+import {
+  type ChinaRegion,
+  loadRegions,
+  REGION_CREDIT,
+  type RegionTable,
+} from '../../astro/core/places/regions'
 import type { PersonPlace } from '../../astro/records/personProfile'
 import { Loading, useLoaded } from '../kit/Loading'
 import { type Close, showAppBottomSheet } from '../kit/openViews'

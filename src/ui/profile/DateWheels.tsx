@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { dateColumns, turnDateColumn } from '../../astro/core/dateColumns'
+import { dateColumns, turnDateColumn } from '../../astro/core/time/dateColumns'
 import type { BirthCalendarType } from '../../astro/records/personChoices'
 import type { CalendarDate } from '../../base/dates'
 import { WheelColumn, WheelColumns } from '../kit/WheelColumn'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { pickableDate } from '../../astro/core/dateColumns'
+import { pickableDate } from '../../astro/core/time/dateColumns'
 import type { CalendarDate } from '../../base/dates'
 import { type Close, showAppBottomSheet } from '../kit/openViews'
 import { DateWheels } from './DateWheels'

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
-import { placeText } from '../../astro/core/places'
+import { placeText } from '../../astro/core/places/places'
 import { BIRTH_CALENDARS, PERSON_GENDERS, PERSON_RELATIONS } from '../../astro/records/personChoices'
 import { type PersonProfile, residenceOf, withResidence } from '../../astro/records/personProfile'
 import { SectionHeading } from '../kit/cards'

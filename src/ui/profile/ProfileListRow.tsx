@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { placeText } from '../../astro/core/places'
+import { placeText } from '../../astro/core/places/places'
 import { PERSON_GENDERS, PERSON_RELATIONS } from '../../astro/records/personChoices'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
 import { IconSquareButton } from '../kit/buttons'

@@ -1,5 +1,5 @@
-import { parseBirthDate } from '../../astro/core/birthTime'
-import { birthTimeText } from '../../astro/core/birthTimeText'
+import { parseBirthDate } from '../../astro/core/time/birthTime'
+import { birthTimeText } from '../../astro/core/time/birthTimeText'
 import type { PersonProfile } from '../../astro/records/personProfile'
 
 type ToldDate = Pick<

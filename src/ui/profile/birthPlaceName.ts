@@ -1,4 +1,4 @@
-import { hemisphereLabel } from '../../astro/core/inputSummary'
+import { hemisphereLabel } from '../../astro/core/requests/inputSummary'
 import type { PersonDraft } from './personDraft'
 import { PLACE_FIGURES } from './placeFigures'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { loadZones } from '../../astro/core/zones'
+import { loadZones } from '../../astro/core/time/zones'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { newPerson } from './newPerson'

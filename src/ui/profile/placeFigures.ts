@@ -1,6 +1,6 @@
-import { BIRTH_TIME_ERRORS } from '../../astro/core/birthTimeErrors'
-import { formatUtcOffset, parseUtcOffset } from '../../astro/core/utcOffset'
-import type { ZoneTable } from '../../astro/core/zones'
+import { BIRTH_TIME_ERRORS } from '../../astro/core/time/birthTimeErrors'
+import { formatUtcOffset, parseUtcOffset } from '../../astro/core/time/utcOffset'
+import type { ZoneTable } from '../../astro/core/time/zones'
 import type { PersonPlace } from '../../astro/records/personProfile'
 
 export type PlaceFigure = Exclude<keyof PersonPlace, 'placeName'>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { loadRegions } from '../../astro/core/regions'
-import { loadZones } from '../../astro/core/zones'
+import { loadRegions } from '../../astro/core/places/regions'
+import { loadZones } from '../../astro/core/time/zones'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { useServices } from '../kit/services'
 import { showToast } from '../kit/toast'

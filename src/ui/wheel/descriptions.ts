@@ -3,7 +3,7 @@ import { ASPECT_TYPES } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../astro/core/astroObjects'
 import { pointName } from '../../astro/core/chartPoints'
 import { formatZodiacPosition } from '../../astro/core/degreeTexts'
-import { houseOf } from '../../astro/core/houses'
+import { houseOf } from '../../astro/core/sky/houses'
 import {
   isRetrograde,
   type PlanetTrackOwner,

@@ -1,4 +1,4 @@
-import type { ChartPlanetLabelMode } from '../../astro/core/displaySettings'
+import type { ChartPlanetLabelMode } from '../../astro/core/settings/displaySettings'
 import { clamp } from '../../base/clamp'
 import type { PlanetTrackOwner } from './wheelInput'
 

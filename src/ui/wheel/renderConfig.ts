@@ -1,4 +1,4 @@
-import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
+import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 
 export type WheelRenderConfig = ReturnType<typeof buildWheelRenderConfig>
 

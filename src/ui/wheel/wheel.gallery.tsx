@@ -5,7 +5,7 @@ import {
   type ChartDisplayPreferences,
   chartDisplayPreferences,
   PLANET_COLOR_MODES,
-} from '../../astro/core/displaySettings'
+} from '../../astro/core/settings/displaySettings'
 import { ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { FIXED_STARS, type FixedStar } from '../../astro/techniques/fixedStarCatalog'
 import { fixedStarPositionAt } from '../../astro/techniques/fixedStarPositions'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { normalizeDegrees, signedDifference } from '../../astro/core/angles'
 import { type AstroObject, OBJECT_ORDER } from '../../astro/core/astroObjects'
-import type { ChartPlanetLabelMode } from '../../astro/core/displaySettings'
+import type { ChartPlanetLabelMode } from '../../astro/core/settings/displaySettings'
 import { buildAngleLabels } from './angleLabels'
 import { CROWDED_SKY, singleWheel } from './sampleWheels'
 import { buildWheelFrame, distanceBetween } from './wheelFrame'

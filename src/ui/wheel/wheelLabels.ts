@@ -1,5 +1,5 @@
 import { degrees } from '../../astro/core/angles'
-import type { ChartPlanetLabelMode } from '../../astro/core/displaySettings'
+import type { ChartPlanetLabelMode } from '../../astro/core/settings/displaySettings'
 import type { WheelAngleLabel } from './angleLabels'
 import { type LabelPart, labelParts } from './labelForms'
 import { spreadLabels } from './spreadLabels'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { calculationErrorText } from '../../astro/core/calculationErrors'
-import type { ChartDisplayPreferences } from '../../astro/core/displaySettings'
+import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
+import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { personWithId } from '../../astro/records/people'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { ChartPage, type ChartPageContent } from '../chart/ChartPage'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { PLANETS } from '../../../astro/core/astroObjects'
-import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { ChoiceChip } from '../../kit/choices'
 import { AspectGrid } from '../aspects/AspectGrid'

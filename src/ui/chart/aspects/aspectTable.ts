@@ -1,5 +1,5 @@
 import { type AstroObject, PLANETS } from '../../../astro/core/astroObjects'
-import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 
 export type GridAspect = Pick<ChartPointAspect, 'from' | 'to' | 'type' | 'orb'>

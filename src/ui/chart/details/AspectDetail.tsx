@@ -1,5 +1,5 @@
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
-import { type ChartPointAspect, phaseLabel } from '../../../astro/core/chartAspect'
+import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { showDialog } from '../../kit/openViews'
 import { aspectColor } from '../aspects/aspectLooks'

@@ -6,7 +6,7 @@ import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObject
 import { termRulerAt } from '../../../astro/core/bounds'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
-import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
+import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { degreeInSign, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import {
   chaldeanFaceRuler,

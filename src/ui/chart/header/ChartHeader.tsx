@@ -1,4 +1,4 @@
-import { birthTimeText } from '../../../astro/core/birthTimeText'
+import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import type { PersonProfile } from '../../../astro/records/personProfile'
 import { IconSquareButton } from '../../kit/buttons'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'

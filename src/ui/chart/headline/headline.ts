@@ -1,6 +1,6 @@
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { isAstroObject } from '../../../astro/core/astroObjects'
-import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { plainName } from '../pointNames'

@@ -1,4 +1,4 @@
-import { type ChartPointAspect, phaseLabel } from '../../../astro/core/chartAspect'
+import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { column, pointCell, type Section } from './section'
 

@@ -1,4 +1,4 @@
-import type { HouseCusp } from '../../../astro/core/chartCore'
+import type { HouseCusp } from '../../../astro/core/sky/chartCore'
 import { signOf, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { CuspMark } from './section'
 

@@ -1,6 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import { type ChartCore, findBodyHouse, type HouseCusp } from '../../../astro/core/chartCore'
+import { type ChartCore, findBodyHouse, type HouseCusp } from '../../../astro/core/sky/chartCore'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { rulerTraditionOf, signRulers } from '../../../astro/core/signRulers'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { chartDisplayPreferences } from '../../../astro/core/displaySettings'
+import { chartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { buildBasicChartReading } from '../../../reports/framework/basicReading'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from '../sampleCharts'
 import { natalSections } from './natalSections'

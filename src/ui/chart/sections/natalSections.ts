@@ -1,6 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { chartPointAspects } from '../../../astro/charts/pointAspects'
-import type { ChartDisplayPreferences } from '../../../astro/core/displaySettings'
+import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { antisciaSection } from './antisciaSection'
 import { aspectSection } from './aspectSection'
 import { accidentalDignitySection, essentialDignitySection } from './dignitySections'

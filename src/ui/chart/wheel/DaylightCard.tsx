@@ -1,5 +1,5 @@
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
-import { birthTimeLabel } from '../../../astro/core/momentTexts'
+import { birthTimeLabel } from '../../../astro/core/time/momentTexts'
 import type { DaylightInfo } from '../../../astro/techniques/planetaryHours'
 import type { ClockTime } from '../../../base/dates'
 import css from './DaylightCard.module.css'

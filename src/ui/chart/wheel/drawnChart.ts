@@ -1,6 +1,6 @@
 import type { ChartRenderModel } from '../../../astro/charts/renderModel'
 import { unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
-import type { ChartPointAspect } from '../../../astro/core/chartAspect'
+import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { ANGLE_ORDER, type AngleId, isAngle } from '../../../astro/core/chartPoints'
 import { rulerTraditionOf } from '../../../astro/core/signRulers'
 import type { WheelInput, WheelPoint } from '../../wheel/wheelInput'

@@ -1,4 +1,4 @@
-import { chartDisplayPreferences } from '../../../astro/core/displaySettings'
+import { chartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { buildWheelRenderConfig } from '../renderConfig'
 import { Shapes } from '../Shapes'
 import type { WheelInput } from '../wheelInput'

@@ -1,0 +1,125 @@
+import { clamp } from '../../../base/clamp'
+import { ASPECT_ORDER, type AspectType } from '../aspectTypes'
+import type { ChartOrbMode } from '../calculationModes'
+import { ORB_PRESETS, type OrbPresetId } from './orbPresets'
+import type { ChartCalculationSettings } from '../requests/requests'
+
+/** The limits that the aspect search applies to one chart. */
+export interface OrbProfile {
+  /** A preset's id, or one that begins with "custom:". */
+  readonly id: string
+  readonly label: string
+  readonly orbs: Readonly<Record<AspectType, number>>
+  readonly luminaryBonus: number
+  readonly addLuminaryBonusPerBody: boolean
+  readonly orbMode: ChartOrbMode
+  /** By object key, by "category:" and the category, or under "other". */
+  readonly objectOrbs: Readonly<Partial<Record<string, number>>>
+  readonly allowVirtualPointPairs: boolean
+  readonly capMinorObjectOrbs: boolean
+}
+
+export const CUSTOM_ORBS = 'custom:'
+
+const PRESET_NAMES = new Map<string, OrbPresetId>(
+  (Object.keys(ORB_PRESETS) as OrbPresetId[]).flatMap((id) =>
+    [id, ...ORB_PRESETS[id].aliases].map((name) => [name, id] as const),
+  ),
+)
+
+/** "velloranNatal", "custom:velloranNatal" and "custom:velloranNatal:classicalSign" name the same preset. */
+export function orbPresetOf(profileId: string): OrbPresetId {
+  return PRESET_NAMES.get(orbName(profileId)) ?? 'default'
+}
+
+export function orbProfileById(profileId: string): OrbProfile {
+  const uniform = customOrb(profileId)
+  if (uniform !== undefined) return uniformCustomOrbProfile(uniform)
+  const id = orbPresetOf(profileId)
+  const preset = ORB_PRESETS[id]
+  return {
+    id,
+    label: preset.label,
+    orbs: preset.orbs,
+    luminaryBonus: preset.luminaryBonus,
+    addLuminaryBonusPerBody: preset.addLuminaryBonusPerBody,
+    orbMode: 'modernAspect',
+    objectOrbs: {},
+    allowVirtualPointPairs: preset.allowVirtualPointPairs,
+    capMinorObjectOrbs: preset.capMinorObjectOrbs,
+  }
+}
+
+/** The number in "custom:4.5". */
+export function customOrb(profileId: string): number | undefined {
+  const orb = profileId.startsWith(CUSTOM_ORBS) ? Number(orbName(profileId)) : 0
+  return orb > 0 ? orb : undefined
+}
+
+function orbName(profileId: string): string {
+  return profileId.startsWith(CUSTOM_ORBS) ? profileId.split(':')[1]! : profileId
+}
+
+/** One orb for every type of aspect. */
+export function uniformCustomOrbProfile(orb: number): OrbProfile {
+  const value = clamp(orb, 0.1, 12)
+  return {
+    id: CUSTOM_ORBS + value.toFixed(1),
+    label: '自定义',
+    orbs: Object.fromEntries(ASPECT_ORDER.map((type) => [type, value])) as Record<AspectType, number>,
+    luminaryBonus: 0,
+    addLuminaryBonusPerBody: false,
+    orbMode: 'modernAspect',
+    objectOrbs: {},
+    allowVirtualPointPairs: true,
+    capMinorObjectOrbs: true,
+  }
+}
+
+type OrbSettings = Pick<
+  ChartCalculationSettings,
+  'aspectOrbProfile' | 'aspectOrbMode' | 'aspectOrbs' | 'aspectObjectOrbs'
+>
+
+/** The limits that a chart's settings ask for, where wanted over another preset than their own. */
+export function resolveOrbProfile(
+  settings: OrbSettings,
+  profileId: string = settings.aspectOrbProfile,
+): OrbProfile {
+  const base = orbProfileById(profileId)
+  const orbMode = settings.aspectOrbMode
+  const orbs = { ...base.orbs }
+  for (const type of ASPECT_ORDER) {
+    const own = settings.aspectOrbs[type]
+    if (own !== undefined) orbs[type] = clamp(own, 0.1, 30)
+  }
+
+  const changed = ASPECT_ORDER.some((type) => orbs[type] !== base.orbs[type])
+  const losesBonus =
+    settings.aspectOrbProfile.startsWith(CUSTOM_ORBS) ||
+    (changed && !ORB_PRESETS[orbPresetOf(profileId)].keepsLuminaryBonus)
+  const luminaryBonus = losesBonus ? 0 : base.luminaryBonus
+
+  const untouched = !changed && orbMode === 'modernAspect' && luminaryBonus === base.luminaryBonus
+  const name = untouched
+    ? {}
+    : { id: `${CUSTOM_ORBS}${orbName(base.id)}:${orbMode}`, label: `自定义${orbMode}` }
+  return { ...base, ...name, orbMode, orbs, luminaryBonus, objectOrbs: settings.aspectObjectOrbs }
+}
+
+/** The settings of a chart as they hold for its aspects to another one. */
+export function forCrossChartAspects(
+  settings: ChartCalculationSettings,
+  profileId: string = settings.aspectOrbProfile,
+): ChartCalculationSettings {
+  const own = settings.crossAspects
+  if (!own) return { ...settings, aspectOrbProfile: profileId }
+  return {
+    ...settings,
+    aspectOrbProfile: own.profileId,
+    aspectOrbMode: own.orbMode,
+    aspectOrbs: own.orbs,
+    aspectObjectOrbs: own.objectOrbs,
+    enabledAspectTypes: own.enabledTypes,
+  }
+}

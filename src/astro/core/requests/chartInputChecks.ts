@@ -1,0 +1,75 @@
+import { AppError } from '../../../base/AppError'
+import { ASPECT_TYPES } from '../aspectTypes'
+import { ORB_MODES } from '../calculationModes'
+import { CHART_TYPES } from '../chartTypes'
+import { HOUSE_SYSTEMS } from '../houseSystems'
+import { CUSTOM_ORBS, customOrb, forCrossChartAspects } from '../aspects/orbProfiles'
+import type { ChartCalculationSettings, ChartInput } from './requests'
+
+/** What a person reads when a request is refused; the error's detail is the value that was refused. */
+export const CHART_INPUT_ERRORS = {
+  'chart-input-scope': '当前商业范围必须包含本命盘。请检查产品范围配置。',
+  'chart-input-provider': 'Production charts must use a professional precision ephemeris provider.',
+  'chart-input-orb-profile': '相位预设无效，请重新选择相位设置。',
+  'chart-input-orbs': '相位参数无效，请检查容许度与相位类型。',
+  'chart-input-house-system': '所选宫位制尚未通过商业校准。',
+  'chart-input-birth-range': '出生日期超出可计算范围，请填写1800年2月1日至2399年12月31日之间的日期。',
+} as const
+
+/** The ephemeris files reach from January 1800 to January 2400; lunations before the birth need a month more. */
+const EARLIEST_BIRTH = Date.UTC(1800, 1, 1)
+const LATEST_BIRTH = Date.UTC(2400, 0, 1) - 1
+
+/** A request with the moment that its birth data mean; an input summary is one. */
+interface ResolvedInput {
+  readonly input: ChartInput
+  readonly time: { readonly instant: number }
+}
+
+/** Refuses a request for which no chart may be shown to anybody. */
+export function validateChartInputForProduction({ input, time }: ResolvedInput): void {
+  if (!CHART_TYPES.natal.released) reject('chart-input-scope', 'natal')
+  validateChartSettingsForProduction(input.settings)
+  if (!Object.hasOwn(HOUSE_SYSTEMS, input.settings.houseSystem))
+    reject('chart-input-house-system', input.settings.houseSystem)
+  if (!(time.instant >= EARLIEST_BIRTH && time.instant <= LATEST_BIRTH))
+    reject('chart-input-birth-range', input.birth.date)
+}
+
+const LOW_PRECISION_IDS = ['mvp', 'mvp_low_precision', 'mvpLowPrecision']
+
+/** Charts for people never rest on the low-precision provider, by whatever name a request asks for it. */
+export function requireProfessionalProvider(providerId: string): void {
+  if (LOW_PRECISION_IDS.includes(providerId.trim())) reject('chart-input-provider', providerId)
+}
+
+// Requests also come from files and from the command line, where nothing has looked at the values yet.
+export function validateChartSettingsForProduction(settings: ChartCalculationSettings, cross = true): void {
+  if (!isReleasedOrbProfile(settings.aspectOrbProfile))
+    reject('chart-input-orb-profile', settings.aspectOrbProfile)
+  const orbs = Object.values(settings.aspectOrbs)
+  const objectOrbs = Object.values(settings.aspectObjectOrbs)
+  const valid =
+    Object.hasOwn(ORB_MODES, settings.aspectOrbMode) &&
+    orbs.every((orb) => orb > 0 && orb <= 30) &&
+    objectOrbs.every((orb) => orb !== undefined && orb >= 0 && orb <= 30) &&
+    settings.enabledAspectTypes.every((type) => Object.hasOwn(ASPECT_TYPES, type))
+  if (!valid) reject('chart-input-orbs', settings.aspectOrbMode)
+  if (cross && settings.crossAspects)
+    validateChartSettingsForProduction(forCrossChartAspects(settings), false)
+}
+
+const RELEASED_PRESETS: readonly string[] = Object.values(CHART_TYPES).flatMap((type) => [
+  type.orbPreset,
+  type.crossOrbPreset,
+])
+
+/** A preset of some chart type, by itself or as the basis of own limits, or one number for all aspects. */
+function isReleasedOrbProfile(profileId: string): boolean {
+  const orb = customOrb(profileId)
+  return orb === undefined ? RELEASED_PRESETS.includes(profileId.replace(CUSTOM_ORBS, '')) : orb <= 30
+}
+
+function reject(code: keyof typeof CHART_INPUT_ERRORS, detail: string): never {
+  throw new AppError(code, detail)
+}

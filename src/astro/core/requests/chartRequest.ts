@@ -1,0 +1,86 @@
+import { TIME_ACCURACIES, type TimeAccuracy } from '../calculationModes'
+import type { ChartCalculationPreferences } from '../settings/chartSettings'
+import { pointsInOrder } from '../settings/defaultPoints'
+import { effectiveCrossChartOrbPreferences } from '../settings/orbPreferences'
+import type { AspectOrbSettings, ChartCalculationSettings, ChartInput } from './requests'
+
+/** What was told of somebody's birth; a stored person fits as it stands. */
+export interface BirthDetails {
+  readonly id?: string
+  readonly name: string
+  readonly date: string
+  readonly time: string
+  readonly timeKnown: boolean
+  readonly timeAccuracy: TimeAccuracy
+  readonly placeName: string
+  readonly latitude: number
+  readonly longitude: number
+  readonly timezone: string
+  readonly utcOffset: string
+}
+
+/** The request for somebody's chart under the settings of a chart type. */
+export function buildChartRequest(
+  person: BirthDetails,
+  calculation: ChartCalculationPreferences,
+): ChartInput {
+  const timeKnown = person.timeKnown && TIME_ACCURACIES[person.timeAccuracy].timeKnown
+  return {
+    personId: person.id || 'local',
+    name: person.name.trim() || '未命名',
+    birth: {
+      date: person.date.trim(),
+      time: timeKnown ? person.time.trim() : '12:00',
+      timeKnown,
+      timeAccuracy: timeKnown ? person.timeAccuracy : 'unknown',
+      timezone: person.timezone.trim(),
+      utcOffset: person.utcOffset.trim(),
+      utcOffsetMode: 'automatic',
+      timezoneResolutionMode: 'historicalIana',
+    },
+    location: {
+      name: person.placeName.trim() || '未命名地点',
+      country: 'CN',
+      latitude: person.latitude,
+      longitude: person.longitude,
+    },
+    settings: calculationSettings(calculation),
+  }
+}
+
+/** The settings of a chart type as its requests carry them. */
+export function calculationSettings(chosen: ChartCalculationPreferences): ChartCalculationSettings {
+  const orbs = chosen.internalAspectSettings
+  return {
+    zodiacType: chosen.zodiacType,
+    ayanamsa: chosen.ayanamsa,
+    traditionMode: chosen.traditionMode,
+    houseSystem: chosen.houseSystem,
+    nodeType: chosen.nodeType,
+    aspectOrbProfile: orbs.profileId,
+    objects: pointsInOrder(chosen.includedPoints, chosen.nodeType),
+    aspectOrbMode: orbs.orbMode,
+    aspectOrbs: orbs.orbs,
+    aspectObjectOrbs: orbs.objectOrbs,
+    aspectObjects: pointsInOrder(chosen.aspectIncludedPoints, chosen.nodeType),
+    aspectSelectionExplicit: chosen.aspectSelectionExplicit,
+    lilithMode: chosen.lilithMode,
+    syzygyMode: chosen.syzygyMode,
+    ziqiMode: chosen.ziqiMode,
+    pointSelectionExplicit: true,
+    enabledAspectTypes: orbs.enabledAspects,
+    crossAspects: crossAspects(chosen),
+  }
+}
+
+function crossAspects(chosen: ChartCalculationPreferences): AspectOrbSettings {
+  const orbs = effectiveCrossChartOrbPreferences(chosen)
+  return {
+    profileId: orbs.profileId,
+    independent: chosen.crossChartAspectSettings.mode === 'custom',
+    orbMode: orbs.orbMode,
+    orbs: orbs.orbs,
+    objectOrbs: orbs.objectOrbs,
+    enabledTypes: orbs.enabledAspects,
+  }
+}

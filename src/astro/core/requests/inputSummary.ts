@@ -1,0 +1,168 @@
+import { dateOf, timeOf } from '../../../base/dates'
+import { derived, list, record, type RecordOf, unwritten } from '../../../base/record'
+import { resolveBirthTime } from '../time/birthTime'
+import {
+  type BirthTimeSnapshot,
+  birthTimeSnapshot,
+  calculationTimezoneSnapshotOf,
+} from '../time/birthTimeTypes'
+import type { LocalMoment } from '../time/localMoment'
+import { chartNote, type ChartNote, notesWhere } from '../notes'
+import { type ChartInput, chartInput, type ChartLocation, chartLocation } from './requests'
+import type { ZoneTable } from '../time/zones'
+
+/** 39.9050°N */
+export function hemisphereLabel(degrees: number, [positive, negative]: readonly [string, string]): string {
+  // `toFixed` alone rounds the binary value: 33.86785 would become 33.8678.
+  const size = Math.round(Math.abs(degrees) * 10_000) / 10_000
+  return `${size.toFixed(4)}°${degrees < 0 ? negative : positive}`
+}
+
+interface HasPlace {
+  readonly location: { readonly latitude: number; readonly longitude: number }
+}
+const isValid = derived((check: { errors: readonly unknown[] }) => check.errors.length === 0)
+
+const locationCheck = record({
+  location: chartLocation,
+  latitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.latitude, ['N', 'S'])),
+  longitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.longitude, ['E', 'W'])),
+  isValid,
+  canCalculateAnglesAndHouses: isValid,
+  /** None: angles and houses can be computed. */
+  errors: list(chartNote),
+  warnings: list(chartNote),
+})
+export type LocationCheck = RecordOf<typeof locationCheck>
+
+interface HasTimeAndPlace {
+  readonly time: BirthTimeSnapshot
+  readonly location: LocationCheck
+}
+
+export function canCalculateAnglesAndHouses({ time, location }: HasTimeAndPlace): boolean {
+  return time.timeKnown && location.errors.length === 0
+}
+
+/** What a chart was computed from. */
+const inputSummary = record({
+  input: unwritten<ChartInput>(chartInput.fallback),
+  inputSummary: derived((summary: { input: ChartInput }) => chartInput.write(summary.input)),
+  time: birthTimeSnapshot,
+  location: locationCheck,
+  timezoneResolutionSnapshot: derived((summary: HasTimeAndPlace) =>
+    calculationTimezoneSnapshotOf(summary.time),
+  ),
+  canCalculateAnglesAndHouses: derived(canCalculateAnglesAndHouses),
+  warnings: list(chartNote),
+})
+export type InputSummary = RecordOf<typeof inputSummary>
+
+export const chartInputSummaryJson = inputSummary.write
+
+/** The birth moment and place of a request, with everything that is doubtful about them. */
+export function buildInputSummary(zones: ZoneTable, input: ChartInput): InputSummary {
+  const time = resolveBirthTime(zones, input.birth)
+  const location = checkLocation(input.location)
+  const warnings = [
+    ...time.warnings,
+    ...location.warnings,
+    ...zonePlausibilityWarnings(time, input.location.country),
+  ]
+  return { input, time, location, warnings }
+}
+
+/** The same for a moment that was found rather than told, as in returns and transits. */
+export function buildInputSummaryAt(
+  input: ChartInput,
+  moment: LocalMoment,
+  instant: number,
+  julianDay: number,
+): InputSummary {
+  const { reading, utcOffset, usedIanaTimezone, daylightSaving } = moment
+  const location = checkLocation(input.location)
+  const time: BirthTimeSnapshot = {
+    localDate: dateOf(reading),
+    localTime: timeOf(reading),
+    timeKnown: true,
+    timezoneId: moment.timezone,
+    resolvedUtcOffset: utcOffset,
+    manualUtcOffset: utcOffset,
+    autoUtcOffset: usedIanaTimezone ? utcOffset : undefined,
+    utcOffsetMode: usedIanaTimezone ? 'automatic' : 'manual',
+    timezoneResolutionMode: usedIanaTimezone ? 'historicalIana' : 'fixedOffset',
+    usedAutomaticUtcOffset: usedIanaTimezone,
+    isDst: daylightSaving,
+    manualDstOverride: daylightSaving,
+    ianaDaylightSaving: usedIanaTimezone ? daylightSaving : undefined,
+    instant,
+    julianDay,
+    warnings: [],
+  }
+  return { input, time, location, warnings: location.warnings }
+}
+
+export function checkLocation(location: ChartLocation): LocationCheck {
+  const { name, country, latitude, longitude } = location
+  const isWithin = (value: number, limit: number) => Math.abs(value) <= limit
+  return {
+    location,
+    errors: notesWhere(
+      [name.trim() === '', 'place-unnamed', '地点名称不能为空。'],
+      [!isWithin(latitude, 90), 'latitude-out-of-range', '纬度必须在 -90 到 90 之间。'],
+      [!isWithin(longitude, 180), 'longitude-out-of-range', '经度必须在 -180 到 180 之间。'],
+    ),
+    warnings: notesWhere(
+      [country.trim() === '', 'country-missing', '未填写国家/地区代码；后续无法辅助判断夏令时风险。'],
+      [latitude === 0 && longitude === 0, 'place-at-zero', '经纬度为 0,0；请确认这不是占位数据。'],
+      [
+        Math.abs(latitude) >= 66,
+        'place-near-pole',
+        '高纬度地点可能导致部分宫位制不可用，后续计算宫位时需要特别核对。',
+      ],
+    ),
+  }
+}
+
+const MAINLAND_ZONES = /^(PRC|Asia\/(Shanghai|Urumqi|Kashgar|Chongqing|Chungking|Harbin))$/
+const OTHER_CHINESE_ZONES = /^(ROC|Hongkong|Asia\/(Hong_Kong|Macau|Macao|Taipei))$/
+const EIGHT_HOURS = 8 * 3600
+
+/**
+ * Offsets that are unusual where the person was born. The zone tells where that is: requests name China as the
+ * country of every place, so the country counts only when there is no zone.
+ */
+export function zonePlausibilityWarnings(time: BirthTimeSnapshot, country: string): readonly ChartNote[] {
+  const { timezoneId: zone, usedAutomaticUtcOffset: isAutomatic, isDst } = time
+  const code = country.trim().toUpperCase()
+  const isMainland = zone ? MAINLAND_ZONES.test(zone) : code === 'CN'
+  const isElsewhere = zone ? time.autoUtcOffset !== undefined && !isMainland : code !== '' && !isMainland
+  const isUnusual = !isAutomatic && time.resolvedUtcOffset.seconds !== EIGHT_HOURS
+  return notesWhere(
+    [
+      isMainland && isUnusual,
+      'offset-unusual-in-china',
+      '中国大陆常规出生样本通常应为 UTC+08:00；请确认时区偏移。',
+    ],
+    [
+      zone === 'Asia/Shanghai' && isUnusual,
+      'offset-unusual-in-zone',
+      'Asia/Shanghai 通常应搭配 UTC+08:00；当前偏移可能填错。',
+    ],
+    [
+      isMainland && isAutomatic && isDst,
+      'daylight-saving-in-china',
+      '自动时区数据库显示中国大陆该日期处于历史夏令时/DST。',
+    ],
+    [
+      isElsewhere && !isAutomatic && !OTHER_CHINESE_ZONES.test(zone),
+      'offset-typed-abroad',
+      '非中国地点建议使用自动时区/DST；当前仍按手动 UTC 偏移计算。',
+    ],
+    [
+      isElsewhere && isAutomatic && isDst,
+      'daylight-saving-abroad',
+      '自动时区数据库显示该日期处于夏令时/DST。',
+    ],
+  )
+}

@@ -1,0 +1,119 @@
+import {
+  derived,
+  flag,
+  member,
+  memberKey,
+  record,
+  type RecordOf,
+  sortedSet,
+  stamp,
+} from '../../../base/record'
+import { POINT_KEYS } from '../astroObjects'
+import {
+  AYANAMSAS,
+  LILITH_MODES,
+  NODE_TYPES,
+  SYZYGY_MODES,
+  TRADITION_MODES,
+  ZIQI_MODES,
+  ZODIAC_TYPES,
+} from '../calculationModes'
+import { type AppChartType, CHART_TYPES } from '../chartTypes'
+import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
+import { HOUSE_SYSTEMS } from '../houseSystems'
+import { type ChartOrbPreferences, chartOrbPreferences, orbPreferencesFromProfileId } from './orbPreferences'
+
+const points = sortedSet(member(POINT_KEYS, 'sun'))
+
+/** How a kind of chart is calculated. */
+export const chartCalculationPreferences = record({
+  traditionMode: member(TRADITION_MODES, 'modern'),
+  houseSystem: member(HOUSE_SYSTEMS, 'placidus'),
+  zodiacType: member(ZODIAC_TYPES, 'tropical'),
+  ayanamsa: member(AYANAMSAS, 'faganBradley'),
+  nodeType: memberKey(NODE_TYPES, 'meanNode'),
+  includedPoints: points,
+  aspectIncludedPoints: points,
+  aspectSelectionExplicit: flag(true),
+  lilithMode: member(LILITH_MODES, 'mean'),
+  syzygyMode: member(SYZYGY_MODES, 'nearestPrenatal'),
+  ziqiMode: member(ZIQI_MODES, 'classicalMean28Year'),
+  internalAspectSettings: chartOrbPreferences,
+  crossChartAspectSettings: chartOrbPreferences,
+})
+export type ChartCalculationPreferences = RecordOf<typeof chartCalculationPreferences>
+
+/** The version of what is written; older ones are brought up to it by `readChartSettings`. */
+export const SETTINGS_SCHEMA_VERSION = 8
+
+/** The settings of one kind of chart. Appearance is one record for all of them and not part of it. */
+export const chartSettingsProfile = record({
+  ...stamp({ schemaVersion: SETTINGS_SCHEMA_VERSION }),
+  chartType: member(CHART_TYPES, 'natal'),
+  profileId: derived((profile: { readonly chartType: AppChartType }) => settingsProfileId(profile.chartType)),
+  calculation: chartCalculationPreferences,
+  isCommercialStandard: derived(isCommercialStandardSettings),
+})
+export type ChartSettingsProfile = RecordOf<typeof chartSettingsProfile>
+
+export function settingsProfileId(type: AppChartType): string {
+  return `${type}.commercial.v1`
+}
+
+const VEDIC = chartCalculationPreferences.read({
+  traditionMode: 'classical',
+  houseSystem: 'wholeSign',
+  ayanamsa: 'lahiri',
+  nodeType: 'true',
+})
+
+export function defaultChartSettingsProfile(type: AppChartType): ChartSettingsProfile {
+  return {
+    chartType: type,
+    calculation: {
+      ...(type === 'vedic' ? VEDIC : chartCalculationPreferences.fallback),
+      zodiacType: CHART_TYPES[type].zodiacTypes[0]!,
+      includedPoints: DEFAULT_POINTS[type],
+      aspectIncludedPoints: defaultAspectPointsFor(type),
+      internalAspectSettings: orbPreferencesFromProfileId(CHART_TYPES[type].orbPreset),
+      crossChartAspectSettings: orbPreferencesFromProfileId(CHART_TYPES[type].crossOrbPreset),
+    },
+  }
+}
+
+interface TypedCalculation {
+  readonly chartType: AppChartType
+  readonly calculation: ChartCalculationPreferences
+}
+
+/** Whether a chart is calculated as the professional standard of its kind wants it. */
+export function isCommercialStandardSettings({ chartType, calculation }: TypedCalculation): boolean {
+  const standard = defaultChartSettingsProfile(chartType).calculation
+  const same = ['zodiacType', 'ayanamsa', 'traditionMode', 'houseSystem', 'nodeType'] as const
+  return (
+    same.every((key) => calculation[key] === standard[key]) &&
+    sameMembers(calculation.includedPoints, standard.includedPoints) &&
+    sameOrbs(calculation.internalAspectSettings, standard.internalAspectSettings) &&
+    sameOrbs(calculation.crossChartAspectSettings, standard.crossChartAspectSettings)
+  )
+}
+
+function sameOrbs(a: ChartOrbPreferences, b: ChartOrbPreferences): boolean {
+  return (
+    a.mode === b.mode &&
+    a.orbMode === b.orbMode &&
+    a.profileId === b.profileId &&
+    sameMembers(a.enabledAspects, b.enabledAspects) &&
+    sameValues(a.orbs, b.orbs) &&
+    sameValues(a.objectOrbs, b.objectOrbs)
+  )
+}
+
+export function sameMembers<T>(a: readonly T[], b: readonly T[]): boolean {
+  return a.every((item) => b.includes(item)) && b.every((item) => a.includes(item))
+}
+
+function sameValues(a: object, b: object): boolean {
+  const entries = (values: object) => Object.entries(values).map(([key, value]) => `${key}:${value}`)
+  return sameMembers(entries(a), entries(b))
+}

@@ -1,0 +1,58 @@
+import { PLANETS, POINT_KEYS, type PointKey } from '../astroObjects'
+import type { NodeType } from '../calculationModes'
+import type { AppChartType } from '../chartTypes'
+import { cataloguePointOf, OBJECT_CATALOGUE } from '../objectCatalogue'
+
+const CLASSICAL = ['sun', 'moon', 'mercury', 'venus', 'mars', 'jupiter', 'saturn'] as const
+export const BASIC_POINTS = [...PLANETS, 'meanNode', 'southNode', 'juno', 'asc', 'mc'] as const
+const NATAL = [...BASIC_POINTS, 'lilith', 'partOfFortune'] as const
+const WITH_FORTUNE = [...BASIC_POINTS, 'partOfFortune'] as const
+const PAIR = [...PLANETS, 'meanNode', 'juno', 'asc', 'mc', 'partOfFortune'] as const
+const TRADITIONAL = [...CLASSICAL, 'meanNode', 'southNode', 'asc', 'mc'] as const
+
+/** What a chart shows until somebody chooses. */
+export const DEFAULT_POINTS = {
+  natal: NATAL,
+  classicalAdvanced: TRADITIONAL,
+  vedic: [...CLASSICAL, 'trueNode', 'southNode', 'asc'],
+  transit: [...PLANETS, 'meanNode', 'asc', 'mc'],
+  mundane: NATAL,
+  secondaryProgression: BASIC_POINTS,
+  tertiaryProgression: BASIC_POINTS,
+  solarArc: BASIC_POINTS,
+  solarReturn: WITH_FORTUNE,
+  lunarReturn: WITH_FORTUNE,
+  profection: TRADITIONAL,
+  firdaria: BASIC_POINTS,
+  duodecimal: WITH_FORTUNE,
+  thirteenth: WITH_FORTUNE,
+  relocation: WITH_FORTUNE,
+  draconic: WITH_FORTUNE,
+  harmonic: WITH_FORTUNE,
+  synastry: BASIC_POINTS,
+  composite: PAIR,
+  davison: PAIR,
+} as const satisfies Record<AppChartType, readonly PointKey[]>
+
+/** Sun and Moon take part in aspects without being named. */
+export function defaultAspectPointsFor(type: AppChartType): readonly PointKey[] {
+  return DEFAULT_POINTS[type]
+    .filter((key) => key !== 'sun' && key !== 'moon')
+    .map(cataloguePointOf)
+    .filter((key) => OBJECT_CATALOGUE[key].aspects)
+}
+
+const VEDIC_POINTS: readonly PointKey[] = [...CLASSICAL, 'trueNode', 'meanNode', 'southNode', 'asc', 'desc']
+
+/** Whether a kind of chart can show a point at all. */
+export function offersPoint(type: AppChartType, key: PointKey): boolean {
+  return type !== 'vedic' || VEDIC_POINTS.includes(key)
+}
+
+const POINT_ORDER = Object.keys(POINT_KEYS) as readonly PointKey[]
+
+/** Each once, in one order, so that equal choices hash equally; a node is the one that the chart uses. */
+export function pointsInOrder(points: readonly PointKey[], nodeType: NodeType): readonly PointKey[] {
+  const chosen = new Set(points.map((key) => (cataloguePointOf(key) === 'meanNode' ? nodeType : key)))
+  return POINT_ORDER.filter((key) => chosen.has(key))
+}

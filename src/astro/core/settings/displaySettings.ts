@@ -1,0 +1,87 @@
+import { derived, flag, isJsonObject, member, record, type RecordOf, text } from '../../../base/record'
+
+export const INFORMATION_DENSITIES = { standard: {}, compact: {} } as const
+export type ChartInformationDensity = keyof typeof INFORMATION_DENSITIES
+
+export const ASPECT_STROKE_MODES = { solid: {}, weighted: {} } as const
+export type ChartAspectStrokeMode = keyof typeof ASPECT_STROKE_MODES
+
+export const ASPECT_VISIBILITY_MODES = { all: {}, byOrb: {}, hidden: {} } as const
+export type ChartAspectVisibilityMode = keyof typeof ASPECT_VISIBILITY_MODES
+
+export const ZODIAC_DISPLAY_MODES = { zodiacRegion: {}, houseCuspDegrees: {} } as const
+export type ChartZodiacDisplayMode = keyof typeof ZODIAC_DISPLAY_MODES
+
+export const PLANET_COLOR_MODES = {
+  natural: {},
+  byZodiac: {},
+  byMotion: {},
+  byBoundRuler: {},
+  monochrome: {},
+  bySect: {},
+} as const
+export type ChartPlanetColorMode = keyof typeof PLANET_COLOR_MODES
+
+export const PLANET_LABEL_MODES = { glyphOnly: {}, compact: {}, detailed: {} } as const
+export type ChartPlanetLabelMode = keyof typeof PLANET_LABEL_MODES
+
+export const TERMS_SYSTEMS = { egyptian: {}, ptolemaic: {} } as const
+export type ChartTermsSystem = keyof typeof TERMS_SYSTEMS
+
+interface AspectLines {
+  readonly aspectStrokeMode: ChartAspectStrokeMode
+  readonly aspectVisibilityMode: ChartAspectVisibilityMode
+  readonly showAspectIcons: boolean
+}
+
+/** One choice that older files hold in place of the stroke, visibility and icons of aspect lines. */
+const ASPECT_LINE_STYLES = {
+  solid: { aspectStrokeMode: 'solid', aspectVisibilityMode: 'all' },
+  solidDashed: { aspectStrokeMode: 'solid', aspectVisibilityMode: 'all' },
+  weighted: { aspectStrokeMode: 'weighted', aspectVisibilityMode: 'all' },
+  byOrb: { aspectStrokeMode: 'weighted', aspectVisibilityMode: 'byOrb' },
+  hidden: { aspectStrokeMode: 'solid', aspectVisibilityMode: 'hidden' },
+  iconOnlySingle: { aspectStrokeMode: 'solid', aspectVisibilityMode: 'hidden', showAspectIcons: true },
+} as const satisfies Record<string, Partial<AspectLines>>
+type ChartAspectLineStyle = keyof typeof ASPECT_LINE_STYLES
+
+function aspectLineStyle(lines: AspectLines): ChartAspectLineStyle {
+  if (lines.aspectVisibilityMode === 'hidden') return lines.showAspectIcons ? 'iconOnlySingle' : 'hidden'
+  return lines.aspectVisibilityMode === 'byOrb' ? 'byOrb' : lines.aspectStrokeMode
+}
+
+/** How wheels look, whatever they show. One record serves all chart types; nothing here changes a calculation. */
+export const chartDisplayPreferences = record({
+  /** A skin of the wheel. */
+  themeId: text('referenceVelloranV1'),
+  showAspectLines: flag(true),
+  showHouseNumbers: flag(true),
+  showPointLabels: flag(),
+  showRetrogradeMarker: flag(true),
+  density: member(INFORMATION_DENSITIES, 'standard'),
+  aspectStrokeMode: member(ASPECT_STROKE_MODES, 'solid'),
+  aspectVisibilityMode: member(ASPECT_VISIBILITY_MODES, 'byOrb'),
+  showAspectIcons: flag(),
+  aspectLineStyle: derived(aspectLineStyle),
+  zodiacDisplayMode: member(ZODIAC_DISPLAY_MODES, 'zodiacRegion'),
+  showZodiacSeparators: flag(true),
+  planetColorMode: member(PLANET_COLOR_MODES, 'natural'),
+  planetLabelMode: member(PLANET_LABEL_MODES, 'glyphOnly'),
+  showFixedStars: flag(),
+  showAllAspectsInPointPopup: flag(),
+  showMoreArabicLots: flag(),
+  showProfessionalParameters: flag(),
+  showNatalFineTune: flag(),
+  showTermsOnWheel: flag(),
+  termsSystem: member(TERMS_SYSTEMS, 'egyptian'),
+})
+export type ChartDisplayPreferences = RecordOf<typeof chartDisplayPreferences>
+
+/** Reads appearance as any version wrote it. */
+export function readDisplayPreferences(json: unknown): ChartDisplayPreferences {
+  const stored = isJsonObject(json) ? json : {}
+  const style = member(ASPECT_LINE_STYLES, 'solid').parse(stored['aspectLineStyle'])
+  const lines: Partial<AspectLines> = style ? ASPECT_LINE_STYLES[style] : {}
+  const display = chartDisplayPreferences.read(stored, lines)
+  return display.themeId.trim() ? display : { ...display, themeId: chartDisplayPreferences.fallback.themeId }
+}

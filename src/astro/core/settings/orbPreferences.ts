@@ -1,0 +1,151 @@
+import { clamp } from '../../../base/clamp'
+import {
+  derived,
+  isJsonObject,
+  list,
+  mapOf,
+  member,
+  real,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+} from '../../../base/record'
+import { ASPECT_ORDER, ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
+import { ORB_MODES } from '../calculationModes'
+import { ORB_PRESETS, type OrbPresetId } from '../aspects/orbPresets'
+import { CUSTOM_ORBS, orbPresetOf } from '../aspects/orbProfiles'
+
+export const ASPECT_SETTINGS_MODES = { professionalStandard: {}, custom: {} } as const
+export type ChartAspectSettingsMode = keyof typeof ASPECT_SETTINGS_MODES
+
+/** Which aspects somebody wants to see, and how wide. */
+export const chartOrbPreferences = record({
+  mode: member(ASPECT_SETTINGS_MODES, 'professionalStandard'),
+  orbMode: member(ORB_MODES, 'modernAspect'),
+  /** The preset that these limits began with, after "custom:" once they are somebody's own. */
+  profileId: text('commercial'),
+  enabledAspects: list(member(ASPECT_TYPES, 'conjunction'), MAJOR_ASPECTS),
+  orbs: mapOf(real(), ASPECT_TYPES),
+  /** For the orb mode that goes by the planets' own light. */
+  objectOrbs: mapOf(real()),
+  luminaryBonus: derived((orbs: { readonly mode: ChartAspectSettingsMode; readonly profileId: string }) => {
+    const preset = ORB_PRESETS[orbPresetOf(orbs.profileId)]
+    return real().write(orbs.mode === 'custom' || !preset.keepsLuminaryBonus ? 0 : preset.luminaryBonus)
+  }),
+  ...stamp({ addLuminaryBonusPerBody: false }),
+})
+export type ChartOrbPreferences = RecordOf<typeof chartOrbPreferences>
+
+/** Degrees of light on each side of a body, in the order of the settings; "other" for every further point. */
+export const OBJECT_ORBS = {
+  sun: 15,
+  moon: 12,
+  mercury: 7,
+  venus: 7,
+  mars: 8,
+  jupiter: 9,
+  saturn: 9,
+  uranus: 5,
+  neptune: 5,
+  pluto: 5,
+  meanNode: 5,
+  trueNode: 5,
+  asc: 5,
+  mc: 5,
+  other: 5,
+} as const
+
+function standardOrbs(
+  conjunction: number,
+  major: number,
+  minor: number,
+): Readonly<Record<AspectType, number>> {
+  const entries = ASPECT_ORDER.map((type, i) => [type, i < MAJOR_ASPECTS.length ? major : minor])
+  return { ...(Object.fromEntries(entries) as Record<AspectType, number>), conjunction }
+}
+const WITHIN_A_CHART = standardOrbs(7, 6, 3)
+const BETWEEN_CHARTS = standardOrbs(2, 1, 1)
+
+const PRESETS_BETWEEN_CHARTS: readonly OrbPresetId[] = [
+  'synastryComparison',
+  'transitCommercial',
+  'secondaryProgressionCommercial',
+  'tertiaryProgressionCommercial',
+  'solarArcCommercial',
+  'solarReturnComparisonCommercial',
+  'lunarReturnComparisonCommercial',
+  'velloranTransit',
+]
+
+/** The professional standard of a preset. */
+export function orbPreferencesFromProfileId(profileId: string): ChartOrbPreferences {
+  const preset = orbPresetOf(profileId)
+  return {
+    mode: 'professionalStandard',
+    orbMode: 'modernAspect',
+    profileId: preset,
+    enabledAspects: MAJOR_ASPECTS,
+    orbs: PRESETS_BETWEEN_CHARTS.includes(preset) ? BETWEEN_CHARTS : WITHIN_A_CHART,
+    objectOrbs: OBJECT_ORBS,
+  }
+}
+
+/** A changed copy; own limits say so in their profile id. */
+export function changeOrbPreferences(
+  preferences: ChartOrbPreferences,
+  change: Partial<ChartOrbPreferences>,
+): ChartOrbPreferences {
+  const changed = { ...preferences, ...change }
+  const own = changed.mode === 'custom' ? CUSTOM_ORBS : ''
+  return { ...changed, profileId: own + orbPresetOf(changed.profileId) }
+}
+
+/**
+ * What holds for aspects between two charts: one's own limits, else the standard of the pair with the types that
+ * were chosen for the single chart, and with its limits too once these are one's own.
+ */
+export function effectiveCrossChartOrbPreferences({
+  internalAspectSettings: within,
+  crossChartAspectSettings: between,
+}: {
+  readonly internalAspectSettings: ChartOrbPreferences
+  readonly crossChartAspectSettings: ChartOrbPreferences
+}): ChartOrbPreferences {
+  if (between.mode === 'custom') return between
+  const own = within.mode === 'custom'
+  return {
+    ...between,
+    orbMode: within.orbMode,
+    enabledAspects: within.enabledAspects,
+    objectOrbs: within.objectOrbs,
+    profileId: own ? CUSTOM_ORBS + orbPresetOf(between.profileId) : between.profileId,
+    orbs: own || within.profileId === between.profileId ? within.orbs : between.orbs,
+  }
+}
+
+/** Reads limits as any version wrote them, over the standard of the preset that they name. */
+export function readOrbPreferences(json: unknown, defaultPreset: OrbPresetId): ChartOrbPreferences {
+  const stored = isJsonObject(json) ? json : {}
+  const named = text().parse(stored['profileId'])?.trim() || defaultPreset
+  const standard = orbPreferencesFromProfileId(named)
+  const read = chartOrbPreferences.read(stored, standard)
+  const objectOrbs = clampValues(read.objectOrbs, 0, 30)
+  return changeOrbPreferences(read, {
+    profileId: standard.profileId,
+    enabledAspects: ASPECT_ORDER.filter((type) => read.enabledAspects.includes(type)),
+    orbs: { ...standard.orbs, ...clampValues(read.orbs, 0.1, 12) },
+    objectOrbs: Object.keys(objectOrbs).length > 0 ? objectOrbs : OBJECT_ORBS,
+  })
+}
+
+function clampValues<K extends string>(
+  values: Readonly<Partial<Record<K, number>>>,
+  least: number,
+  most: number,
+): Partial<Record<K, number>> {
+  const entries = Object.entries<number | undefined>(values)
+  return Object.fromEntries(entries.map(([key, value]) => [key, clamp(value!, least, most)])) as Partial<
+    Record<K, number>
+  >
+}

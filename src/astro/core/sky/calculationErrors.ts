@@ -1,0 +1,16 @@
+import { AppError } from '../../../base/AppError'
+import { BIRTH_TIME_ERRORS } from '../time/birthTimeErrors'
+import { CHART_INPUT_ERRORS } from '../requests/chartInputChecks'
+import { SKY_ERRORS } from './skyErrors'
+
+type ErrorTexts = Readonly<Record<string, string>>
+
+const TEXTS: ErrorTexts = { ...BIRTH_TIME_ERRORS, ...CHART_INPUT_ERRORS, ...SKY_ERRORS }
+
+/** What a person reads when a chart cannot be computed; `ownTexts` are those of codes that only the caller has. */
+export function calculationErrorText(error: unknown, ownTexts: ErrorTexts = {}): string {
+  const code = error instanceof AppError ? error.code : ''
+  const text = ownTexts[code] ?? TEXTS[code] ?? '计算失败，请检查出生信息和高级设置后重试。'
+  // A text that ends with a colon goes on with what was refused.
+  return text.endsWith('：') && error instanceof AppError ? text + error.detail : text
+}

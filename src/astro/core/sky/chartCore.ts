@@ -1,0 +1,97 @@
+import {
+  type Field,
+  integer,
+  member,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  text,
+} from '../../../base/record'
+import type { AstroObject } from '../astroObjects'
+import type { InputSummary } from '../requests/inputSummary'
+import { AYANAMSAS, ZODIAC_TYPES } from '../calculationModes'
+import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
+import type { ChartNote } from '../notes'
+import { type BodyPosition, longitudeDms, signDegreeDms, signKeys } from '../positions'
+import type { ChartInput } from '../requests/requests'
+
+const zodiacPoint = record({ longitude: real(), longitudeDms, ...signKeys, signDegreeDms })
+
+/** A longitude that files describe in words. */
+const describedLongitude: Field<number> = {
+  fallback: 0,
+  parse: (json) => zodiacPoint.parse(json)?.longitude,
+  write: (longitude) => zodiacPoint.write({ longitude }),
+}
+
+export const houseCusp = record({
+  /** 1 to 12. */
+  house: integer(1),
+  longitude: real(),
+  longitudeDms,
+  ...signKeys,
+  signDegreeDms,
+  system: member(HOUSE_SYSTEMS, 'placidus'),
+})
+export type HouseCusp = RecordOf<typeof houseCusp>
+
+export const chartAngles = record({
+  asc: describedLongitude,
+  mc: describedLongitude,
+  dsc: describedLongitude,
+  ic: describedLongitude,
+  /** Degrees. */
+  localSiderealTime: real(),
+})
+export type ChartAngles = RecordOf<typeof chartAngles>
+
+export interface HousePlacement {
+  readonly position: BodyPosition
+  readonly house: number
+  readonly degreeInsideHouse: number
+  readonly distanceToNextCusp: number
+  readonly houseArc: number
+  readonly nearCusp: boolean
+}
+
+/** Which zodiac the longitudes count in. */
+export const zodiacCalculation = record({
+  zodiacMode: member(ZODIAC_TYPES, 'tropical'),
+  ayanamsaType: optional(member(AYANAMSAS, 'lahiri')),
+  ayanamsaDegrees: optional(real()),
+  ayanamsaProvider: optional(text()),
+  ayanamsaPolicyStatus: text('tropicalNoAyanamsa'),
+})
+export type ZodiacCalculation = RecordOf<typeof zodiacCalculation>
+
+export interface EphemerisSnapshot {
+  readonly input: ChartInput
+  readonly inputSummary: InputSummary
+  readonly providerId: string
+  readonly providerDescription: string
+  readonly positions: readonly BodyPosition[]
+  readonly warnings: readonly ChartNote[]
+  readonly zodiacCalculation: ZodiacCalculation
+}
+
+/** Positions, angles, cusps and placements of one moment and place: what every chart begins with. */
+export interface ChartCore {
+  readonly input: ChartInput
+  readonly snapshot: EphemerisSnapshot
+  readonly effectiveHouseSystem: HouseSystem
+  readonly requestedHouseSystem: HouseSystem
+  /** None without a birth time or a usable place; then there are no cusps and placements either. */
+  readonly angles?: ChartAngles
+  readonly cusps: readonly HouseCusp[]
+  readonly placements: readonly HousePlacement[]
+  readonly warnings: readonly ChartNote[]
+}
+
+/** None for an object that the chart lacks, and for all of them without houses. */
+export function findBodyHouse(
+  placements: readonly HousePlacement[],
+  object: AstroObject,
+): HousePlacement | undefined {
+  return placements.find(({ position }) => position.object === object)
+}

@@ -1,0 +1,105 @@
+import { ASTRO_OBJECTS, type AstroObject } from '../astroObjects'
+import type { ChartCore } from './chartCore'
+import { lotBasisOf, partOfFortuneOf, spiritPointOf } from './derivedPoints'
+import type { Houses } from './ephemerisProvider'
+import { computeEphemerisSnapshot } from './ephemerisSnapshot'
+import { housePlacements } from './houses'
+import { type HouseSystem, houseSystemShortName } from '../houseSystems'
+import { buildInputSummary, canCalculateAnglesAndHouses, type InputSummary } from '../requests/inputSummary'
+import type { ChartNote } from '../notes'
+import { positionOf } from '../positions'
+import type { ChartInput } from '../requests/requests'
+import type { Sky } from './sky'
+
+export interface ChartCoreOptions {
+  /** For a moment that was found rather than told, as in returns. */
+  readonly summary?: InputSummary
+  /** Local sidereal time in degrees, where angles and houses follow another clock than the positions. */
+  readonly siderealTime?: number
+}
+
+/** Positions, angles, cusps and placements for one request: what every kind of chart begins with. */
+export function computeChartCore(
+  sky: Sky,
+  input: ChartInput,
+  { summary = buildInputSummary(sky.zones, input), siderealTime }: ChartCoreOptions = {},
+): ChartCore {
+  const { settings, location } = input
+  const requestedHouseSystem = settings.houseSystem
+  const snapshot = computeEphemerisSnapshot(sky.provider, summary)
+  if (!canCalculateAnglesAndHouses(summary))
+    return {
+      input,
+      snapshot,
+      effectiveHouseSystem: requestedHouseSystem,
+      requestedHouseSystem,
+      cusps: [],
+      placements: [],
+      warnings: [...snapshot.warnings, NO_HOUSES],
+    }
+
+  const houses = sky.provider.houses({ settings, location, julianDay: summary.time.julianDay, siderealTime })
+  const { angles, cusps } = houses
+  const points = housePoints({ input, snapshot, angles }, houses)
+  const positions = [...snapshot.positions, ...points.positions]
+  return {
+    input,
+    snapshot: { ...snapshot, positions },
+    effectiveHouseSystem: houses.system,
+    requestedHouseSystem,
+    angles,
+    cusps,
+    placements: housePlacements(cusps, positions),
+    warnings: [
+      ...snapshot.warnings,
+      ...houseNotes(requestedHouseSystem, houses.system, location.latitude),
+      ...points.notes,
+    ],
+  }
+}
+
+const NO_HOUSES: ChartNote = {
+  code: 'no-houses',
+  text: '出生时间或地点不足：不会输出确定 ASC、MC、宫头或落宫。',
+}
+
+const HIGH_LATITUDE = 55
+
+function houseNotes(requested: HouseSystem, effective: HouseSystem, latitude: number): readonly ChartNote[] {
+  const notes: ChartNote[] = []
+  if (requested === 'placidus' && Math.abs(latitude) >= HIGH_LATITUDE)
+    notes.push({ code: 'high-latitude', text: 'high_latitude_review' })
+  if (effective !== requested)
+    notes.push({
+      code: 'house-system-replaced',
+      text: `${houseSystemShortName(requested)} 在高纬度地区可能无定义：当前使用 Porphyry 象限三分回退。`,
+    })
+  return notes
+}
+
+/** Points that need the houses, in the order in which a chart lists them. */
+function housePoints(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>, { vertex, eastPoint }: Houses) {
+  const { julianDay } = core.snapshot.inputSummary.time
+  const angle = (object: AstroObject, longitude: number | undefined, source: string) =>
+    longitude === undefined ? undefined : positionOf({ object, julianDay, longitude, source })
+  const basis = lotBasisOf(core)
+  const points = {
+    vertex: angle('vertex', vertex, 'swissHouses:ascmc[3]:vertex'),
+    eastPoint: angle('eastPoint', eastPoint, 'swissHouses:ascmc[4]:equatorialAscendant'),
+    spiritPoint: basis && spiritPointOf(basis, julianDay),
+    partOfFortune: basis && partOfFortuneOf(basis, julianDay),
+  }
+  const selected = (Object.keys(points) as (keyof typeof points)[]).filter((key) =>
+    core.input.settings.objects.includes(key),
+  )
+  return {
+    positions: selected.map((key) => points[key]).filter((point) => point !== undefined),
+    notes: basis ? [] : selected.filter(isLot).map(missingLotNote),
+  }
+}
+
+const isLot = (object: AstroObject) => object === 'spiritPoint' || object === 'partOfFortune'
+
+function missingLotNote(object: AstroObject): ChartNote {
+  return { code: 'lot-without-lights', text: `${ASTRO_OBJECTS[object].name}需要太阳与月亮位置：当前未输出。` }
+}

@@ -1,0 +1,54 @@
+import { normalizeDegrees } from '../angles'
+import { AYANAMSAS } from '../calculationModes'
+import type { EphemerisLibrary, LibraryHouses } from './ephemerisLibrary'
+import type { Houses, HousesRequest } from './ephemerisProvider'
+import { anglesOf, cuspsOf, houseArcs, wholeSignCusps } from './houses'
+import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
+
+/** Angles and cusps of the ephemeris library, in the zodiac of the settings. */
+export function libraryHouses(
+  library: EphemerisLibrary,
+  {
+    settings,
+    location,
+    julianDay,
+    siderealTime = library.siderealTime(julianDay) + location.longitude,
+  }: HousesRequest,
+): Houses {
+  const obliquity = library.obliquity(julianDay)
+  const inSystem = (system: HouseSystem) =>
+    library.houses(siderealTime, location.latitude, obliquity, HOUSE_SYSTEMS[system].letter)
+
+  const asked = inSystem(settings.houseSystem)
+  const system = hasCusps(asked) ? settings.houseSystem : 'porphyry'
+  const found = system === settings.houseSystem ? asked : inSystem(system)
+  const shift = ayanamsaOf(library, settings, julianDay)
+  const asc = normalizeDegrees(found.asc - shift)
+  return {
+    system,
+    angles: anglesOf(asc, found.mc - shift, siderealTime),
+    // A sign does not move with the zodiac: its cusps follow from the shifted ascendant.
+    cusps: cuspsOf(
+      system,
+      system === 'wholeSign' ? wholeSignCusps(asc) : found.cusps.map((cusp) => cusp - shift),
+    ),
+    vertex: normalizeDegrees(found.vertex - shift),
+    eastPoint: normalizeDegrees(found.eastPoint - shift),
+  }
+}
+
+/** Near the poles some systems fail openly, others return cusps that run backwards. */
+function hasCusps({ defined, cusps }: LibraryHouses): boolean {
+  const circle = houseArcs(cusps).reduce((sum, arc) => sum + arc, 0)
+  return defined && Math.abs(circle - 360) < 1e-6
+}
+
+function ayanamsaOf(
+  library: EphemerisLibrary,
+  settings: HousesRequest['settings'],
+  julianDay: number,
+): number {
+  if (settings.zodiacType === 'tropical') return 0
+  library.setSiderealMode(AYANAMSAS[settings.ayanamsa].mode)
+  return library.ayanamsa(julianDay)
+}

@@ -1,0 +1,64 @@
+import { AppError } from '../../../base/AppError'
+import { findCrossing } from '../../../base/crossing'
+import { signedDifference } from '../angles'
+import type { EphemerisProvider } from './ephemerisProvider'
+import { type BodyPosition, positionOf } from '../positions'
+import type { ChartCalculationSettings } from '../requests/requests'
+
+/** The Moon's elongation from the Sun at each. */
+const SYZYGIES = { newMoon: 0, fullMoon: 180 } as const
+type PrenatalSyzygyType = keyof typeof SYZYGIES
+
+const SOUGHT = {
+  // Found at the same moment, the full moon counts.
+  nearestPrenatal: ['fullMoon', 'newMoon'],
+  prenatalNewMoon: ['newMoon'],
+  prenatalFullMoon: ['fullMoon'],
+} as const satisfies Record<ChartCalculationSettings['syzygyMode'], readonly PrenatalSyzygyType[]>
+
+/** Days. An event at the very moment of birth is not prenatal. */
+const JUST_BEFORE = 1e-7
+const SEARCHED = 40
+/** The elongation grows by less than 180° in this time. */
+const STEP = 10
+
+/** Where the Moon stood at the last new or full moon before birth. */
+export function prenatalSyzygy(
+  provider: EphemerisProvider,
+  settings: ChartCalculationSettings,
+  birth: number,
+): BodyPosition {
+  const events = SOUGHT[settings.syzygyMode].map((type) => ({
+    type,
+    julianDay: syzygyBefore(provider, settings, birth, SYZYGIES[type]),
+  }))
+  const { type, julianDay } = events.reduce((last, event) =>
+    event.julianDay > last.julianDay ? event : last,
+  )
+  const moon = provider.position('moon', settings, julianDay)
+  return positionOf({
+    object: 'syzygy',
+    julianDay: birth,
+    longitude: moon.longitude,
+    latitude: moon.latitude,
+    distance: moon.distance,
+    source: `derived:syzygy:${type}:eventJD${julianDay.toFixed(8)}`,
+  })
+}
+
+function syzygyBefore(
+  provider: EphemerisProvider,
+  settings: ChartCalculationSettings,
+  birth: number,
+  elongation: number,
+): number {
+  const longitudeOf = (object: 'sun' | 'moon', julianDay: number) =>
+    provider.position(object, settings, julianDay).longitude
+  const found = findCrossing(
+    (julianDay) =>
+      signedDifference(longitudeOf('moon', julianDay) - elongation, longitudeOf('sun', julianDay)),
+    { from: birth - JUST_BEFORE, to: birth - SEARCHED, step: STEP },
+  )
+  if (found === undefined) throw new AppError('syzygy-not-found')
+  return found
+}

@@ -1,0 +1,18 @@
+import { once } from '../../../base/once'
+import type { Assets } from '../../../platform/Assets'
+import { startEphemerisLibrary } from './ephemerisLibrary'
+import type { EphemerisProvider } from './ephemerisProvider'
+import { highPrecisionProvider } from './highPrecisionProvider'
+import { loadZones, type ZoneTable } from '../time/zones'
+
+/** All that a calculation needs besides its request; after the start everything is synchronous. */
+export interface Sky {
+  readonly zones: ZoneTable
+  readonly provider: EphemerisProvider
+}
+
+/** One start for all who ask; a failed one can be tried again. */
+export const startSky = once(async (assets: Assets): Promise<Sky> => {
+  const [zones, library] = await Promise.all([loadZones(assets), startEphemerisLibrary(assets)])
+  return { zones, provider: highPrecisionProvider(library) }
+})

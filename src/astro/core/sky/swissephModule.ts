@@ -1,0 +1,62 @@
+import type { SwissephModule } from '#swisseph/swisseph.js'
+import { hasCode } from '../../../base/AppError'
+import type { Assets } from '../../../platform/Assets'
+import type { AstroObject } from '../astroObjects'
+import { EPHEMERIS_FILES, verifyEphemerisFile } from './ephemerisFiles'
+
+/** Where the data files stand in the file system that the library has in its memory. */
+const FOLDER = '/sweph/'
+
+export interface StartedModule {
+  readonly module: SwissephModule
+  /** Objects whose data file does not ship. */
+  readonly missing: ReadonlySet<AstroObject>
+}
+
+/** Starts the compiled library; every data file is checked before its first use. */
+export async function startSwissephModule(assets: Assets): Promise<StartedModule> {
+  const [module, ownFiles] = await Promise.all([startModule(assets), readOwnFiles(assets)])
+  const missing = new Set<AstroObject>()
+  for (const [name, file] of Object.entries(EPHEMERIS_FILES)) {
+    const path = FOLDER + name
+    const bytes = file.packed ? module.FS.readFile(path) : ownFiles.get(name)
+    if (bytes) verifyEphemerisFile(name, file, bytes)
+    else if (file.object) missing.add(file.object)
+    if (bytes && !file.packed) {
+      module.FS.mkdirTree(path.slice(0, path.lastIndexOf('/')))
+      module.FS.writeFile(path, bytes)
+    }
+  }
+  module.ccall('swe_set_ephe_path', null, ['string'], [FOLDER])
+  return { module, missing }
+}
+
+async function startModule(assets: Assets): Promise<SwissephModule> {
+  const [{ default: createSwisseph }, program, data] = await Promise.all([
+    import('#swisseph/swisseph.js'),
+    assets.bytes('ephemeris/swisseph.wasm').then((bytes) => WebAssembly.compile(bytes)),
+    assets.bytes('ephemeris/swisseph.data'),
+  ])
+  return new Promise((resolve, reject) => {
+    createSwisseph({
+      getPreloadedPackage: () => data.slice().buffer,
+      instantiateWasm: (imports, receive) =>
+        void WebAssembly.instantiate(program, imports).then(receive, reject),
+    }).then(resolve, reject)
+  })
+}
+
+async function readOwnFiles(assets: Assets): Promise<ReadonlyMap<string, Uint8Array | undefined>> {
+  const own = Object.entries(EPHEMERIS_FILES).filter(([, file]) => !file.packed)
+  return new Map(
+    await Promise.all(
+      own.map(async ([name, { object }]) => {
+        const bytes = await assets.bytes(`ephemeris/${name}`).catch((error: unknown) => {
+          if (object && hasCode(error, 'asset-missing')) return undefined
+          throw error
+        })
+        return [name, bytes] as const
+      }),
+    ),
+  )
+}

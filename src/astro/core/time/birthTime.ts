@@ -1,0 +1,144 @@
+import { AppError } from '../../../base/AppError'
+import {
+  type CalendarDate,
+  type ClockReading,
+  type ClockTime,
+  instantInUtc,
+  isValidGregorianDate,
+} from '../../../base/dates'
+import type { BirthTimeSnapshot, TimezoneResolution } from './birthTimeTypes'
+import type { TimezoneResolutionMode } from '../calculationModes'
+import { type ChartNote, notesWhere } from '../notes'
+import type { BirthData } from '../requests/requests'
+import { formatUtcOffset, parseUtcOffset, type UtcOffset } from './utcOffset'
+import type { ClockOffset, ZoneTable } from './zones'
+
+/** Strict: YYYY-MM-DD, and a day that the calendar has. */
+export function parseBirthDate(text: string): CalendarDate {
+  const match = /^(\d{4})-(\d{2})-(\d{2})$/.exec(text.trim())
+  if (!match) throw new AppError('birth-date-format', text)
+  const [year = 0, month = 0, day = 0] = match.slice(1).map(Number)
+  if (!isValidGregorianDate(year, month, day)) throw new AppError('birth-date-unreal', text)
+  return { year, month, day }
+}
+
+/** HH:mm or HH:mm:ss; the hour may have one digit. */
+export function parseBirthTime(text: string): ClockTime {
+  const match = /^([01]?\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?$/.exec(text.trim())
+  if (!match) throw new AppError('birth-time-format', text)
+  const [, hour, minute, second = 0] = match
+  return { hour: Number(hour), minute: Number(minute), second: Number(second) }
+}
+
+/** Julian day in universal time. */
+export function julianDayOf(instant: number): number {
+  return instant / 86_400_000 + 2_440_587.5
+}
+
+const NOON: ClockTime = { hour: 12, minute: 0, second: 0 }
+
+/** The moment of a birth. Fails for texts that cannot be understood; everything else is a note beside it. */
+export function resolveBirthTime(zones: ZoneTable, birth: BirthData): BirthTimeSnapshot {
+  const { timeKnown } = birth
+  const localDate = parseBirthDate(birth.date)
+  const localTime = timeKnown ? parseBirthTime(birth.time) : NOON
+  const reading = { ...localDate, ...localTime }
+  const zone = resolveTimezone(zones, birth, reading)
+  const instant = instantInUtc(reading) - zone.effectiveOffset.seconds * 1000
+  return {
+    localDate,
+    localTime,
+    timeKnown,
+    timezoneId: zone.timezoneId,
+    resolvedUtcOffset: zone.effectiveOffset,
+    manualUtcOffset: zone.manualOffset,
+    autoUtcOffset: zone.autoOffset,
+    utcOffsetMode: zone.mode,
+    timezoneResolutionMode: zone.timezoneResolutionMode,
+    usedAutomaticUtcOffset: zone.usedAutomaticOffset,
+    isDst: zone.isDst,
+    manualDstOverride: zone.manualDstOverride,
+    ianaDaylightSaving: zone.ianaDaylightSaving,
+    instant,
+    julianDay: julianDayOf(instant),
+    warnings: [...(timeKnown ? [] : unknownTimeNotes(birth)), ...zone.warnings],
+  }
+}
+
+export interface IanaOffset extends ClockOffset {
+  readonly offset: UtcOffset
+}
+
+/** The offset of a zone on the clock; none for an id that the table does not have. */
+export function resolveIanaOffset(
+  zones: ZoneTable,
+  reading: ClockReading,
+  zoneId: string,
+): IanaOffset | undefined {
+  const found = zones.offsetOnClock(zoneId, reading)
+  return found && { ...found, offset: { seconds: found.seconds, source: `IANA:${zoneId}` } }
+}
+
+export function resolveTimezone(
+  zones: ZoneTable,
+  birth: BirthData,
+  reading: ClockReading,
+): TimezoneResolution {
+  const timezoneId = birth.timezone.trim()
+  const manual = parseUtcOffset(birth.utcOffset)
+  const found = resolveIanaOffset(zones, reading, timezoneId)
+  const used = birth.timezoneResolutionMode === 'historicalIana' ? found : undefined
+  return {
+    mode: birth.utcOffsetMode,
+    timezoneResolutionMode: birth.timezoneResolutionMode,
+    timezoneId,
+    manualOffset: manual,
+    effectiveOffset: used?.offset ?? manual,
+    autoOffset: found?.offset,
+    usedAutomaticOffset: used !== undefined,
+    isDst: used?.daylightSaving ?? birth.manualDstOverride ?? false,
+    manualDstOverride: birth.manualDstOverride,
+    ianaDaylightSaving: found?.daylightSaving,
+    warnings: timezoneNotes(birth.timezoneResolutionMode, timezoneId, manual, found),
+  }
+}
+
+function unknownTimeNotes(birth: BirthData): readonly ChartNote[] {
+  return notesWhere(
+    [
+      birth.time.trim() !== '',
+      'time-text-ignored',
+      'timeKnown=false：已保留日期，但不会使用 time 字段参与精确计算。',
+    ],
+    [birth.timezone.trim() === '', 'zone-missing', '未填写时区名称；当前仅按 UTC 偏移计算。'],
+    [true, 'time-unknown-no-houses', 'time_unknown_no_houses'],
+    [true, 'moon-position-uncertain', 'moon_position_uncertain'],
+    [true, 'time-unknown', '出生时间未知：行星位置按当地正午 12:00 参考计算；不会输出 ASC、MC 或宫位。'],
+  )
+}
+
+function timezoneNotes(
+  mode: TimezoneResolutionMode,
+  id: string,
+  manual: UtcOffset,
+  found: ClockOffset | undefined,
+): readonly ChartNote[] {
+  const typed = formatUtcOffset(manual)
+  const automatic = found ? formatUtcOffset(found) : ''
+  const differs = found !== undefined && found.seconds !== manual.seconds
+  if (mode === 'fixedOffset') return []
+  if (mode === 'manualOverride')
+    return notesWhere([
+      differs,
+      'offset-differs',
+      `手动 UTC 偏移 ${typed} 与 ${id} 自动推断 ${automatic} 不一致。`,
+    ])
+  return notesWhere(
+    [id === '', 'offset-only', '未填写时区名称；当前只能按手动 UTC 偏移计算。'],
+    [id !== '' && !found, 'zone-unknown', `时区 ${id} 暂未能自动解析；当前回退到手动 UTC 偏移 ${typed}。`],
+    [differs, 'offset-replaced', `${id} 在该日期自动推断为 ${automatic}；手填 ${typed} 已被自动模式覆盖。`],
+    [found?.daylightSaving === true, 'daylight-saving', `${id} 在该日期处于夏令时/DST。`],
+    [found?.came === 'twice', 'time-came-twice', '该时刻因时钟回拨出现两次，按第一次计算。'],
+    [found?.came === 'never', 'time-never-came', '该时刻因时钟拨快而不存在，按调整前的时间计算。'],
+  )
+}
