@@ -4,9 +4,9 @@
 import { mkdir, writeFile } from 'node:fs/promises'
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
-import { AppError } from '../src/base/AppError'
 import { radians } from '../src/astro/core/angles'
 import { startSwissephModule } from '../src/astro/core/sky/swissephModule'
+import { AppError } from '../src/base/AppError'
 import type { Assets } from '../src/platform/Assets'
 import { nodeAssets } from '../src/platform/nodeAssets'
 import {

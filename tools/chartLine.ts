@@ -1,19 +1,19 @@
 import { natalChart } from '../src/astro/charts/natalChart'
 import { writeChartResultJson } from '../src/astro/charts/natalChartJson'
 import { astroObjectByKey, POINT_KEYS, type PointKey } from '../src/astro/core/astroObjects'
-import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/time/birthTime'
-import { calculationErrorText } from '../src/astro/core/sky/calculationErrors'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../src/astro/core/calculationModes'
-import { requireProfessionalProvider } from '../src/astro/core/requests/chartInputChecks'
-import { buildChartRequest } from '../src/astro/core/requests/chartRequest'
-import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
-import { pointsInOrder } from '../src/astro/core/settings/defaultPoints'
 import {
   type ChartCalculationSettings,
   chartCalculationSettings,
   type ChartInput,
-} from '../src/astro/core/requests/requests'
+} from '../src/astro/core/chartInput'
+import { requireProfessionalProvider } from '../src/astro/core/requests/chartInputChecks'
+import { buildChartRequest } from '../src/astro/core/requests/chartRequest'
+import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
+import { pointsInOrder } from '../src/astro/core/settings/defaultPoints'
+import { calculationErrorText } from '../src/astro/core/sky/calculationErrors'
 import type { Sky } from '../src/astro/core/sky/sky'
+import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/time/birthTime'
 import { formatUtcOffset } from '../src/astro/core/time/utcOffset'
 import type { ZoneTable } from '../src/astro/core/time/zones'
 import { AppError } from '../src/base/AppError'

@@ -1,4 +1,4 @@
-// The lunar calendar of tyme4ts → src/astro/core/lunarYears.generated.ts
+// The lunar calendar of tyme4ts → src/astro/core/time/lunarYears.generated.ts
 // node tools/run.mjs tools/lunar.ts
 import { writeFileSync } from 'node:fs'
 import { LunarYear } from 'tyme4ts'
@@ -23,7 +23,7 @@ const firstDay = LunarYear.fromYear(FIRST).getMonths()[0]!.getFirstDay().getSola
 const date = { year: firstDay.getYear(), month: firstDay.getMonth(), day: firstDay.getDay() }
 const years = Array.from({ length: LAST - FIRST + 1 }, (_, i) => yearText(FIRST + i))
 writeFileSync(
-  'src/astro/core/lunarYears.generated.ts',
+  'src/astro/core/time/lunarYears.generated.ts',
   `// Made by tools/lunar.ts, which describes it. Lunar ${FIRST} to ${LAST}; the first began on ${formatIsoDate(date)}.
 export const LUNAR_YEARS =
   '${years.join('')}'

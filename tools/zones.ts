@@ -3,7 +3,7 @@
 //
 // Each line is `id=other id` or `id=kinds|changes|yearly changes`, all numbers in base 36. A kind is
 // offset × 2 + daylight saving; the first holds from the beginning. A change is the digit of its kind and the
-// seconds since the change before it. A yearly change is explained at `yearlyInstants` in src/astro/core/zones.ts.
+// seconds since the change before it. A yearly change is explained at `yearlyInstants` in src/astro/core/time/zones.ts.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { dayNumber, readingInUtc } from '../src/base/dates'
 

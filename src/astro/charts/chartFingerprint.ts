@@ -1,7 +1,7 @@
 import { stableInputHash } from '../../base/json'
-import { calculationMetadataJson, calculationMetadataOf } from '../core/requests/calculationMetadata'
+import { chartInput } from '../core/chartInput'
+import { calculationMetadataJson, calculationMetadataOf } from '../core/sky/calculationMetadata'
 import type { ChartCore } from '../core/sky/chartCore'
-import { chartInput } from '../core/requests/requests'
 import type { NatalChartResult } from './natalChartResult'
 
 /**

@@ -9,20 +9,20 @@ import {
   ZODIAC_TYPES,
   type ZodiacType,
 } from '../core/calculationModes'
-import type { ChartCore } from '../core/sky/chartCore'
+import type { ChartCalculationSettings, ChartInput } from '../core/chartInput'
+import { HOUSE_SYSTEMS, type HouseSystem } from '../core/houseSystems'
 import { type BirthDetails, buildChartRequest } from '../core/requests/chartRequest'
 import { defaultChartSettingsProfile } from '../core/settings/chartSettings'
-import { HOUSE_SYSTEMS, type HouseSystem } from '../core/houseSystems'
-import type { ChartCalculationSettings, ChartInput } from '../core/requests/requests'
+import type { ChartCore } from '../core/sky/chartCore'
 import { startSky } from '../core/sky/sky'
-import { computeCoreLotsModule } from '../techniques/coreLotsModule'
+import { computeCoreLotsModule } from '../techniques/lots/coreLotsResult'
 import { natalChartFingerprint } from './chartFingerprint'
-import { hasCompleteCoreOutput } from './completeness'
+import { hasCompleteCoreOutput } from './checks/completeness'
 import { moonSignHolds } from './moonSign'
 import { completeChart, natalChart } from './natalChart'
 import { writeChartResultJson } from './natalChartJson'
 import type { NatalChartResult } from './natalChartResult'
-import { renderPointsOfChart } from './renderPoints'
+import { renderPointsOfChart } from './render/renderPoints'
 import { NOTE_SENTENCES, userNotes } from './userNotes'
 
 const sky = await startSky(nodeAssets)

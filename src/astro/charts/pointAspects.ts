@@ -1,10 +1,10 @@
 import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects/aspects'
-import type { AspectType } from '../core/aspectTypes'
 import type { ChartPointAspect } from '../core/aspects/chartAspect'
-import type { ChartCore } from '../core/sky/chartCore'
-import { ANGLE_ORDER, type ChartPoint, type ChartPointId, pointKeyOf } from '../core/chartPoints'
 import type { OrbProfile } from '../core/aspects/orbProfiles'
-import type { ChartCalculationSettings } from '../core/requests/requests'
+import type { AspectType } from '../core/aspectTypes'
+import type { ChartCalculationSettings } from '../core/chartInput'
+import { ANGLE_ORDER, type ChartPoint, type ChartPointId, pointKeyOf } from '../core/chartPoints'
+import type { ChartCore } from '../core/sky/chartCore'
 
 /** What the aspects of a chart depend on; every computed chart has it. */
 export interface AspectedChart {

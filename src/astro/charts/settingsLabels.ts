@@ -1,6 +1,6 @@
 import { AYANAMSAS, NODE_TYPES, ZODIAC_TYPES } from '../core/calculationModes'
+import type { ChartCalculationSettings } from '../core/chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../core/houseSystems'
-import type { ChartCalculationSettings } from '../core/requests/requests'
 
 type Settings = Pick<ChartCalculationSettings, 'zodiacType' | 'ayanamsa' | 'nodeType'>
 

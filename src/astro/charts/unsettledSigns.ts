@@ -1,7 +1,7 @@
 import type { ChartPointId } from '../core/chartPoints'
 import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import type { NatalChartResult } from './natalChartResult'
-import type { ChartRenderModel } from './renderModel'
+import type { ChartRenderModel } from './render/renderModel'
 
 /**
  * Bodies of which an unknown birth time leaves no degree to tell, each with the signs in which it can have stood:

@@ -1,5 +1,5 @@
 import type { ZodiacType } from './calculationModes'
-import type { OrbPresetId } from './aspects/orbPresets'
+import type { OrbPresetId } from './orbPresets'
 
 interface ChartTypeRow {
   readonly name: string

@@ -1,6 +1,6 @@
 import type { AstroObject } from './astroObjects'
 import type { ChartTraditionMode } from './calculationModes'
-import type { ChartCalculationSettings } from './requests/requests'
+import type { ChartCalculationSettings } from './chartInput'
 import { MODERN_RULERS, ZODIAC_SIGNS, type ZodiacSign } from './zodiacSigns'
 
 /** Who rules a sign: the modern ruler first, where there is one, and always the traditional one. */

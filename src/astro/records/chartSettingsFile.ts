@@ -1,12 +1,12 @@
 import { type Field, isJsonObject, jsonMap, record, type RecordOf, stamp } from '../../base/record'
 import { objectFile } from '../../platform/jsonFormats'
+import type { AppChartType } from '../core/chartTypes'
 import {
   type ChartSettingsProfile,
   chartSettingsProfile,
   defaultChartSettingsProfile,
   SETTINGS_SCHEMA_VERSION,
 } from '../core/settings/chartSettings'
-import type { AppChartType } from '../core/chartTypes'
 import {
   type ChartDisplayPreferences,
   chartDisplayPreferences,

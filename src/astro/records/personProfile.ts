@@ -13,8 +13,8 @@ import {
   stamp,
   text,
 } from '../../base/record'
-import { parseBirthDate } from '../core/time/birthTime'
 import { TIME_ACCURACIES } from '../core/calculationModes'
+import { parseBirthDate } from '../core/time/birthTime'
 import { filled, looseReal, looseText } from './looseFields'
 import {
   BIRTH_CALENDARS,

@@ -1,6 +1,6 @@
 import type { TimeAccuracy } from '../core/calculationModes'
+import type { ChartInput } from '../core/chartInput'
 import type { ChartCore } from '../core/sky/chartCore'
-import type { ChartInput } from '../core/requests/requests'
 
 interface HasInput {
   readonly input: ChartInput

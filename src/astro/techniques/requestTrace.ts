@@ -1,9 +1,9 @@
 import { canonicalText, type Json, type JsonMap, shortInputHash } from '../../base/json'
 import { jsonMap, text } from '../../base/record'
-import { calculationTimezoneSnapshotOf, timezoneSnapshotJson } from '../core/time/birthTimeTypes'
-import { calculationMetadataJson, calculationMetadataOf } from '../core/requests/calculationMetadata'
+import { chartCalculationSettings, chartInput } from '../core/chartInput'
+import { calculationMetadataJson, calculationMetadataOf } from '../core/sky/calculationMetadata'
 import type { ChartCore } from '../core/sky/chartCore'
-import { chartCalculationSettings, chartInput } from '../core/requests/requests'
+import { calculationTimezoneSnapshotOf, timezoneSnapshotJson } from '../core/time/birthTimeSnapshot'
 
 // Written results tell which request they were computed from. In memory they stand in a chart that knows it, so
 // that nothing is hashed before it is written.

@@ -1,5 +1,5 @@
 import { natalChart } from '../../astro/charts/natalChart'
-import { buildNatalRenderModel } from '../../astro/charts/natalRenderModel'
+import { buildNatalRenderModel } from '../../astro/charts/render/natalRenderModel'
 import type { AstroObject } from '../../astro/core/astroObjects'
 import { buildChartRequest } from '../../astro/core/requests/chartRequest'
 import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
@@ -8,7 +8,7 @@ import { anglesOf, cuspsOf } from '../../astro/core/sky/houses'
 import { positionOf } from '../../astro/core/positions'
 import type { Sky } from '../../astro/core/sky/sky'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { computeSunriseSunset } from '../../astro/techniques/planetaryHours'
+import { computeSunriseSunset } from '../../astro/techniques/planets/planetaryHours'
 
 // What the ephemeris answers for Beijing, 2000-01-01 12:00: longitude, latitude and daily motion. The gallery
 // needs no more of a sky; everything else in its charts is computed from this.

@@ -7,8 +7,8 @@ import {
   PLANET_COLOR_MODES,
 } from '../../astro/core/settings/displaySettings'
 import { ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
-import { FIXED_STARS, type FixedStar } from '../../astro/techniques/fixedStarCatalog'
-import { fixedStarPositionAt } from '../../astro/techniques/fixedStarPositions'
+import { FIXED_STARS, type FixedStar } from '../../astro/techniques/stars/fixedStarCatalog'
+import { fixedStarPositionAt } from '../../astro/techniques/stars/fixedStarPositions'
 import { ChartWheel } from './ChartWheel'
 import css from './wheel.gallery.module.css'
 import { type GlyphKey, GLYPHS, placeGlyph } from './glyphs/glyph'

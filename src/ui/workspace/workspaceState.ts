@@ -1,7 +1,7 @@
 import type { NatalChartResult } from '../../astro/charts/natalChartResult'
-import type { ChartRenderModel } from '../../astro/charts/renderModel'
+import type { ChartRenderModel } from '../../astro/charts/render/renderModel'
 import type { AppChartType } from '../../astro/core/chartTypes'
-import type { DaylightInfo } from '../../astro/techniques/planetaryHours'
+import type { DaylightInfo } from '../../astro/techniques/planets/planetaryHours'
 
 /** All that the workspace itself knows: people, settings and stored charts are read from their stores. */
 export interface WorkspaceState {

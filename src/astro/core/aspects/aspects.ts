@@ -1,11 +1,11 @@
 import { normalizeDegrees, signedDifference } from '../angles'
 import { ASPECT_ORDER, ASPECT_TYPES, type AspectType } from '../aspectTypes'
 import { ASTRO_OBJECTS } from '../astroObjects'
+import type { ChartCalculationSettings } from '../chartInput'
+import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf, pointRank } from '../chartPoints'
 import { aspectOrbLimit, LUMINARIES, MINOR_OBJECTS } from './aspectLimits'
 import type { AspectBetween } from './chartAspect'
-import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf, pointRank } from '../chartPoints'
 import type { OrbProfile } from './orbProfiles'
-import type { ChartCalculationSettings } from '../requests/requests'
 
 type AspectSelection = Pick<ChartCalculationSettings, 'aspectObjects' | 'aspectSelectionExplicit'>
 

@@ -1,8 +1,8 @@
 import { clamp } from '../../../base/clamp'
 import { ASPECT_ORDER, type AspectType } from '../aspectTypes'
 import type { ChartOrbMode } from '../calculationModes'
-import { ORB_PRESETS, type OrbPresetId } from './orbPresets'
-import type { ChartCalculationSettings } from '../requests/requests'
+import type { ChartCalculationSettings } from '../chartInput'
+import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
 
 /** The limits that the aspect search applies to one chart. */
 export interface OrbProfile {

@@ -1,10 +1,10 @@
 import { AppError } from '../../../base/AppError'
+import { CUSTOM_ORBS, customOrb, forCrossChartAspects } from '../aspects/orbProfiles'
 import { ASPECT_TYPES } from '../aspectTypes'
 import { ORB_MODES } from '../calculationModes'
+import type { ChartCalculationSettings, ChartInput } from '../chartInput'
 import { CHART_TYPES } from '../chartTypes'
 import { HOUSE_SYSTEMS } from '../houseSystems'
-import { CUSTOM_ORBS, customOrb, forCrossChartAspects } from '../aspects/orbProfiles'
-import type { ChartCalculationSettings, ChartInput } from './requests'
 
 /** What a person reads when a request is refused; the error's detail is the value that was refused. */
 export const CHART_INPUT_ERRORS = {

@@ -1,8 +1,8 @@
 import { TIME_ACCURACIES, type TimeAccuracy } from '../calculationModes'
+import type { AspectOrbSettings, ChartCalculationSettings, ChartInput } from '../chartInput'
 import type { ChartCalculationPreferences } from '../settings/chartSettings'
 import { pointsInOrder } from '../settings/defaultPoints'
 import { effectiveCrossChartOrbPreferences } from '../settings/orbPreferences'
-import type { AspectOrbSettings, ChartCalculationSettings, ChartInput } from './requests'
 
 /** What was told of somebody's birth; a stored person fits as it stands. */
 export interface BirthDetails {

@@ -1,14 +1,14 @@
 import { dateOf, timeOf } from '../../../base/dates'
 import { derived, list, record, type RecordOf, unwritten } from '../../../base/record'
+import { type ChartInput, chartInput, type ChartLocation, chartLocation } from '../chartInput'
+import { chartNote, type ChartNote, notesWhere } from '../notes'
 import { resolveBirthTime } from '../time/birthTime'
 import {
   type BirthTimeSnapshot,
   birthTimeSnapshot,
   calculationTimezoneSnapshotOf,
-} from '../time/birthTimeTypes'
+} from '../time/birthTimeSnapshot'
 import type { LocalMoment } from '../time/localMoment'
-import { chartNote, type ChartNote, notesWhere } from '../notes'
-import { type ChartInput, chartInput, type ChartLocation, chartLocation } from './requests'
 import type { ZoneTable } from '../time/zones'
 
 /** 39.9050°N */

@@ -19,8 +19,8 @@ import {
   ZODIAC_TYPES,
 } from '../calculationModes'
 import { type AppChartType, CHART_TYPES } from '../chartTypes'
-import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
 import { HOUSE_SYSTEMS } from '../houseSystems'
+import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
 import { type ChartOrbPreferences, chartOrbPreferences, orbPreferencesFromProfileId } from './orbPreferences'
 
 const points = sortedSet(member(POINT_KEYS, 'sun'))

@@ -11,10 +11,10 @@ import {
   stamp,
   text,
 } from '../../../base/record'
+import { CUSTOM_ORBS, orbPresetOf } from '../aspects/orbProfiles'
 import { ASPECT_ORDER, ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
 import { ORB_MODES } from '../calculationModes'
-import { ORB_PRESETS, type OrbPresetId } from '../aspects/orbPresets'
-import { CUSTOM_ORBS, orbPresetOf } from '../aspects/orbProfiles'
+import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
 
 export const ASPECT_SETTINGS_MODES = { professionalStandard: {}, custom: {} } as const
 export type ChartAspectSettingsMode = keyof typeof ASPECT_SETTINGS_MODES

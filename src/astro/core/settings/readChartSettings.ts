@@ -1,5 +1,6 @@
 import { isJsonObject } from '../../../base/record'
 import type { PointKey } from '../astroObjects'
+import { type AppChartType, CHART_TYPES } from '../chartTypes'
 import {
   type ChartCalculationPreferences,
   chartCalculationPreferences,
@@ -8,7 +9,6 @@ import {
   defaultChartSettingsProfile,
   sameMembers,
 } from './chartSettings'
-import { type AppChartType, CHART_TYPES } from '../chartTypes'
 import { BASIC_POINTS, offersPoint } from './defaultPoints'
 import { type ChartDisplayPreferences, readDisplayPreferences } from './displaySettings'
 import { readOrbPreferences } from './orbPreferences'

@@ -1,6 +1,6 @@
 import { AppError } from '../../../base/AppError'
-import { BIRTH_TIME_ERRORS } from '../time/birthTimeErrors'
 import { CHART_INPUT_ERRORS } from '../requests/chartInputChecks'
+import { BIRTH_TIME_ERRORS } from '../time/birthTimeErrors'
 import { SKY_ERRORS } from './skyErrors'
 
 type ErrorTexts = Readonly<Record<string, string>>

@@ -9,12 +9,12 @@ import {
   text,
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
-import type { InputSummary } from '../requests/inputSummary'
 import { AYANAMSAS, ZODIAC_TYPES } from '../calculationModes'
+import type { ChartInput } from '../chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
 import { type BodyPosition, longitudeDms, signDegreeDms, signKeys } from '../positions'
-import type { ChartInput } from '../requests/requests'
+import type { InputSummary } from '../requests/inputSummary'
 
 const zodiacPoint = record({ longitude: real(), longitudeDms, ...signKeys, signDegreeDms })
 

@@ -1,6 +1,9 @@
 import type { Json } from '../../../base/json'
 import { record } from '../../../base/record'
 import { ASTRO_OBJECTS } from '../astroObjects'
+import { chartInput } from '../chartInput'
+import { bodyPosition, signKeys } from '../positions'
+import { chartInputSummaryJson } from '../requests/inputSummary'
 import {
   type ChartCore,
   chartAngles,
@@ -9,9 +12,6 @@ import {
   type HousePlacement,
   zodiacCalculation,
 } from './chartCore'
-import { chartInputSummaryJson } from '../requests/inputSummary'
-import { bodyPosition, signKeys } from '../positions'
-import { chartInput } from '../requests/requests'
 
 export function ephemerisResultJson(snapshot: EphemerisSnapshot): Json {
   const { ayanamsaPolicyStatus, ...zodiac } = zodiacCalculation.write(snapshot.zodiacCalculation)

@@ -1,9 +1,9 @@
 import { normalizeDegrees } from '../angles'
 import type { AstroObject } from '../astroObjects'
+import type { ChartCalculationSettings } from '../chartInput'
+import { type BodyPosition, positionOf } from '../positions'
 import type { ChartCore } from './chartCore'
 import { isDayBirth } from './dayBirth'
-import { type BodyPosition, positionOf } from '../positions'
-import type { ChartCalculationSettings } from '../requests/requests'
 
 export function southNodeOf(northNode: BodyPosition): BodyPosition {
   return {

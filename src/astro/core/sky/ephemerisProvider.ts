@@ -1,10 +1,10 @@
 import { flag, list, member, record, type RecordOf, text } from '../../../base/record'
 import { ASTRO_OBJECTS, type AstroObject } from '../astroObjects'
 import { AYANAMSAS, type Ayanamsa } from '../calculationModes'
-import type { ChartAngles, HouseCusp } from './chartCore'
+import type { ChartCalculationSettings } from '../chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
 import type { BodyPosition } from '../positions'
-import type { ChartCalculationSettings } from '../requests/requests'
+import type { ChartAngles, HouseCusp } from './chartCore'
 
 /** What of a chart's settings bears on a position. */
 export type PositionSettings = Pick<

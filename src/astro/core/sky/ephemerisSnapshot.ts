@@ -1,13 +1,13 @@
 import { AppError } from '../../../base/AppError'
 import { normalizeDegrees } from '../angles'
 import { ASTRO_OBJECTS, type AstroObject, isAstroObject, PLANETS } from '../astroObjects'
+import type { ChartCalculationSettings } from '../chartInput'
+import type { ChartNote } from '../notes'
 import type { InputSummary } from '../requests/inputSummary'
 import type { EphemerisSnapshot, ZodiacCalculation } from './chartCore'
 import { ziqiPointOf } from './derivedPoints'
 import type { EphemerisProvider } from './ephemerisProvider'
-import type { ChartNote } from '../notes'
 import { prenatalSyzygy } from './prenatalSyzygy'
-import type { ChartCalculationSettings } from '../requests/requests'
 
 /** Positions of the selected objects at the moment of the request. */
 export function computeEphemerisSnapshot(

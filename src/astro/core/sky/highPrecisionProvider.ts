@@ -1,6 +1,7 @@
 import { AppError } from '../../../base/AppError'
 import { type AstroObject, OBJECT_ORDER } from '../astroObjects'
 import { AYANAMSAS } from '../calculationModes'
+import { type BodyPosition, positionOf } from '../positions'
 import { southNodeOf } from './derivedPoints'
 import { type EphemerisLibrary, FROM_FILES, SIDEREAL, WITH_SPEED } from './ephemerisLibrary'
 import {
@@ -9,7 +10,6 @@ import {
   type PositionSettings,
 } from './ephemerisProvider'
 import { libraryHouses } from './libraryHouses'
-import { type BodyPosition, positionOf } from '../positions'
 
 /** By which number the library knows each body; asteroids are 10000 and their own number. */
 const BODY_NUMBERS: Readonly<Partial<Record<AstroObject, number>>> = {

@@ -1,7 +1,7 @@
 import { normalizeDegrees } from '../angles'
-import type { ChartAngles, HouseCusp, HousePlacement } from './chartCore'
 import type { HouseSystem } from '../houseSystems'
 import type { BodyPosition } from '../positions'
+import type { ChartAngles, HouseCusp, HousePlacement } from './chartCore'
 
 const NEAR_CUSP = 0.1
 

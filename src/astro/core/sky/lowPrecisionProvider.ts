@@ -1,9 +1,9 @@
 import { signedDifference } from '../angles'
 import { OBJECT_ORDER } from '../astroObjects'
+import { positionOf } from '../positions'
 import { type EphemerisProvider, ephemerisProviderCapabilities, type Houses } from './ephemerisProvider'
 import { lowPrecisionHouses } from './lowPrecisionHouses'
 import { hasOrbitalElements, orbitalElementsPosition } from './orbitalElementsPosition'
-import { positionOf } from '../positions'
 
 /**
  * For debugging and teaching: positions from mean orbital elements, in the tropical zodiac only. Systems of houses

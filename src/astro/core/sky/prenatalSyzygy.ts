@@ -1,9 +1,9 @@
 import { AppError } from '../../../base/AppError'
 import { findCrossing } from '../../../base/crossing'
 import { signedDifference } from '../angles'
-import type { EphemerisProvider } from './ephemerisProvider'
+import type { ChartCalculationSettings } from '../chartInput'
 import { type BodyPosition, positionOf } from '../positions'
-import type { ChartCalculationSettings } from '../requests/requests'
+import type { EphemerisProvider } from './ephemerisProvider'
 
 /** The Moon's elongation from the Sun at each. */
 const SYZYGIES = { newMoon: 0, fullMoon: 180 } as const

@@ -6,10 +6,10 @@ import {
   instantInUtc,
   isValidGregorianDate,
 } from '../../../base/dates'
-import type { BirthTimeSnapshot, TimezoneResolution } from './birthTimeTypes'
 import type { TimezoneResolutionMode } from '../calculationModes'
+import type { BirthData } from '../chartInput'
 import { type ChartNote, notesWhere } from '../notes'
-import type { BirthData } from '../requests/requests'
+import type { BirthTimeSnapshot, TimezoneResolution } from './birthTimeSnapshot'
 import { formatUtcOffset, parseUtcOffset, type UtcOffset } from './utcOffset'
 import type { ClockOffset, ZoneTable } from './zones'
 

@@ -7,7 +7,7 @@ import {
   instantInUtc,
   readingInUtc,
 } from '../../../base/dates'
-import type { BirthTimeSnapshot } from './birthTimeTypes'
+import type { BirthTimeSnapshot } from './birthTimeSnapshot'
 import { formatUtcOffset, parseUtcOffset, type UtcOffset } from './utcOffset'
 import type { ZoneTable } from './zones'
 

@@ -1,5 +1,5 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
-import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/renderModel'
+import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/render/renderModel'
 import { possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
@@ -12,8 +12,8 @@ import {
   chaldeanFaceRuler,
   dignityLabelText,
   essentialDignitiesOf,
-} from '../../../astro/techniques/essentialDignities'
-import { assessPlanetaryCondition } from '../../../astro/techniques/planetaryCondition'
+} from '../../../astro/techniques/planets/essentialDignities'
+import { assessPlanetaryCondition } from '../../../astro/techniques/planets/planetaryCondition'
 import { determineSect } from '../../../astro/techniques/sect'
 import { saysNothing } from '../saysNothing'
 import { sectOf } from '../sections/lotSection'

@@ -13,7 +13,7 @@ import { formatDegreesMinutes, formatZodiacPosition } from '../../../astro/core/
 import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
 import { CUSTOM_ORBS } from '../../../astro/core/aspects/orbProfiles'
 import { placeText } from '../../../astro/core/places/places'
-import type { ChartInput } from '../../../astro/core/requests/requests'
+import type { ChartInput } from '../../../astro/core/chartInput'
 import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { type ClockReading, formatClockTime, formatIsoDate, twoDigits } from '../../../base/dates'

@@ -2,7 +2,7 @@ import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
-import { FIXED_STARS, type FixedStar } from '../../../astro/techniques/fixedStarCatalog'
+import { FIXED_STARS, type FixedStar } from '../../../astro/techniques/stars/fixedStarCatalog'
 import { column, placeCell, pointCell, type Section } from './section'
 
 const STAR_NAMES: Readonly<Record<FixedStar, string>> = {

@@ -4,7 +4,7 @@ import { type ChartCore, findBodyHouse, type HouseCusp } from '../../../astro/co
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { rulerTraditionOf, signRulers } from '../../../astro/core/signRulers'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
-import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
+import { essentialDignityLabel } from '../../../astro/techniques/planets/essentialDignityLabel'
 import { tableName } from '../pointNames'
 import { cuspMarkOf } from './cuspMarks'
 import {

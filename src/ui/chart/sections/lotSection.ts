@@ -1,5 +1,5 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
-import type { CoreLot } from '../../../astro/techniques/coreLots'
+import type { CoreLot } from '../../../astro/techniques/lots/coreLots'
 import { cuspMarkOf } from './cuspMarks'
 import { column, houseText, placeCell, type Row, type Section } from './section'
 

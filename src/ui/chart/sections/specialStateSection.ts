@@ -1,7 +1,7 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
-import { essentialDignityLabel } from '../../../astro/techniques/essentialDignityLabel'
+import { essentialDignityLabel } from '../../../astro/techniques/planets/essentialDignityLabel'
 import { cuspMarkOf } from './cuspMarks'
 import { column, pointCell, type Section } from './section'
 import { settledPlanets } from './settledPlanets'

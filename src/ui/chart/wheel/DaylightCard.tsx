@@ -1,6 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
 import { birthTimeLabel } from '../../../astro/core/time/momentTexts'
-import type { DaylightInfo } from '../../../astro/techniques/planetaryHours'
+import type { DaylightInfo } from '../../../astro/techniques/planets/planetaryHours'
 import type { ClockTime } from '../../../base/dates'
 import css from './DaylightCard.module.css'
 

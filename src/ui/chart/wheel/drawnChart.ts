@@ -1,4 +1,4 @@
-import type { ChartRenderModel } from '../../../astro/charts/renderModel'
+import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
 import { unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { ANGLE_ORDER, type AngleId, isAngle } from '../../../astro/core/chartPoints'

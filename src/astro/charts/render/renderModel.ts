@@ -1,0 +1,100 @@
+import {
+  derived,
+  flag,
+  integer,
+  jsonMap,
+  list,
+  member,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  required,
+  stamp,
+  text,
+} from '../../../base/record'
+import { ASPECT_TYPES, type AspectType } from '../../core/aspectTypes'
+import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../../core/chartPoints'
+import type { AppChartType } from '../../core/chartTypes'
+import { HOUSE_SYSTEMS } from '../../core/houseSystems'
+import { chartNote } from '../../core/notes'
+import { signOf, ZODIAC_SIGNS } from '../../core/zodiacSigns'
+import { settingsSnapshot } from './settingsSnapshot'
+
+/** Each with the chart type whose settings it follows. */
+export const CHART_RENDER_KINDS = {
+  natal: 'natal',
+  synastry: 'synastry',
+  transit: 'transit',
+  secondaryProgression: 'secondaryProgression',
+  tertiaryProgression: 'tertiaryProgression',
+  solarArc: 'solarArc',
+  solarReturn: 'solarReturn',
+  lunarReturn: 'lunarReturn',
+  composite: 'composite',
+  davison: 'davison',
+  divisional: 'duodecimal',
+  draconic: 'draconic',
+  harmonic: 'harmonic',
+  relocation: 'relocation',
+  vedic: 'vedic',
+} as const satisfies Record<string, AppChartType>
+export type ChartRenderKind = keyof typeof CHART_RENDER_KINDS
+
+const signOfPoint = {
+  signId: derived((point: { readonly longitude: number }) => signOf(point.longitude)),
+  signName: derived((point: { readonly longitude: number }) => ZODIAC_SIGNS[signOf(point.longitude)].name),
+}
+
+/** A body or an angle as wheels and tables show it. */
+const renderPoint = record({
+  id: required(chartPointId),
+  label: derived((point: { readonly id: ChartPointId }) => pointName(point.id)),
+  symbol: derived((point: { readonly id: ChartPointId }) => pointSymbol(point.id)),
+  longitude: required(real()),
+  ...signOfPoint,
+  house: optional(integer()),
+  retrograde: flag(),
+  visible: flag(true),
+})
+export type RenderPoint = RecordOf<typeof renderPoint>
+
+const renderHouse = record({
+  /** 1 to 12. */
+  house: required(integer()),
+  longitude: required(real()),
+  ...signOfPoint,
+  system: member(HOUSE_SYSTEMS, 'placidus'),
+})
+export type RenderHouse = RecordOf<typeof renderHouse>
+
+const renderAspect = record({
+  fromId: required(chartPointId),
+  toId: required(chartPointId),
+  type: member(ASPECT_TYPES, 'conjunction'),
+  typeName: derived((aspect: { readonly type: AspectType }) => ASPECT_TYPES[aspect.type].name),
+  orb: real(),
+  maxOrb: real(),
+  applying: optional(flag()),
+})
+export type RenderAspect = RecordOf<typeof renderAspect>
+
+/** Any chart as it is drawn: a single one, or an outer one around an inner one. */
+export const chartRenderModel = record({
+  kind: member(CHART_RENDER_KINDS, 'natal'),
+  title: text('未命名记录'),
+  primaryName: text('未命名'),
+  secondaryName: optional(text()),
+  primary: list(renderPoint),
+  secondary: list(renderPoint),
+  /** Twelve, or none without a birth time. */
+  houses: list(renderHouse),
+  aspects: list(renderAspect),
+  settings: settingsSnapshot,
+  // The look of a wheel is a setting of its own; the key belongs to the format.
+  ...stamp({ skinId: 'classicProfessionalV1' }),
+  /** What a kind of chart tells of itself, and the hash of its request: `chartInputHash`. */
+  metadata: jsonMap(),
+  warnings: list(chartNote),
+})
+export type ChartRenderModel = RecordOf<typeof chartRenderModel>

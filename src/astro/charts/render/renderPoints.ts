@@ -1,0 +1,52 @@
+import type { ChartPointAspect } from '../../core/aspects/chartAspect'
+import { ASTRO_OBJECTS } from '../../core/astroObjects'
+import type { ChartCalculationSettings } from '../../core/chartInput'
+import { ANGLE_ORDER, type AngleId } from '../../core/chartPoints'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { houseOf } from '../../core/sky/houses'
+import { isPointShown } from '../pointAspects'
+import type { RenderAspect, RenderPoint } from './renderModel'
+
+/** What of a chart is drawn as points. */
+type DrawnChart = Pick<ChartCore, 'placements' | 'cusps' | 'angles'> & {
+  readonly input: { readonly settings: ChartCalculationSettings }
+  readonly snapshot: Pick<ChartCore['snapshot'], 'positions'>
+}
+
+/** The house that each angle opens in most systems, for charts that have angles and no cusps. */
+const ANGLE_HOUSES: Readonly<Record<AngleId, number>> = { asc: 1, dsc: 7, mc: 10, ic: 4 }
+
+/** The bodies of a chart, then its angles. */
+export function renderPointsOfChart(chart: DrawnChart): readonly RenderPoint[] {
+  const { settings } = chart.input
+  const houses = new Map(chart.placements.map(({ position, house }) => [position.object, house]))
+  const cusps = chart.cusps.map((cusp) => cusp.longitude)
+  const { angles } = chart
+  return [
+    ...chart.snapshot.positions.map(({ object, longitude, retrograde }) => ({
+      id: object,
+      longitude,
+      house: houses.get(object),
+      retrograde: ASTRO_OBJECTS[object].planetary && retrograde,
+      visible: isPointShown(object, settings),
+    })),
+    ...(angles ? ANGLE_ORDER : []).map((id) => ({
+      id,
+      longitude: angles![id],
+      house: cusps.length === 12 ? houseOf(angles![id], cusps) : ANGLE_HOUSES[id],
+      retrograde: false,
+      visible: isPointShown(id, settings),
+    })),
+  ]
+}
+
+export function renderAspectsOf(aspects: readonly ChartPointAspect[]): readonly RenderAspect[] {
+  return aspects.map(({ from, to, type, orb, maxOrb, applying }) => ({
+    fromId: from.object,
+    toId: to.object,
+    type,
+    orb,
+    maxOrb,
+    applying,
+  }))
+}

@@ -1,0 +1,151 @@
+import { formatClockTime, formatIsoDate } from '../../../base/dates'
+import {
+  derived,
+  flag,
+  integer,
+  list,
+  member,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+  unwritten,
+  written,
+} from '../../../base/record'
+import { TIMEZONE_RESOLUTION_MODES, UTC_OFFSET_MODES } from '../calculationModes'
+import { chartNote } from '../notes'
+import { birthMomentLabel, birthTimeLabel, formatUtcDateTime, localDateTimeText } from './momentTexts'
+import { formatUtcOffset, type UtcOffset, utcOffsetJson } from './utcOffset'
+
+const calendarDate = record({
+  year: integer(1970),
+  month: integer(1),
+  day: integer(1),
+  iso: derived(formatIsoDate),
+})
+
+const clockTime = record({
+  hour: integer(),
+  minute: integer(),
+  second: integer(),
+  label: derived(birthTimeLabel),
+  iso: derived(formatClockTime),
+})
+
+const NO_OFFSET: UtcOffset = { seconds: 0, source: '' }
+const utcOffset = written(NO_OFFSET, utcOffsetJson)
+const ZONE_DATABASE = 'system-tzdata'
+
+interface HasZone {
+  readonly timezoneId: string
+}
+interface HasDst {
+  readonly isDst: boolean
+}
+const dstKeys = {
+  isDst: flag(),
+  dstApplied: derived((zone: HasDst) => zone.isDst),
+  daylightSavingApplied: derived((zone: HasDst) => zone.isDst),
+}
+
+/** Which offset holds on a clock, and how it was found. */
+export const timezoneResolution = record({
+  mode: member(UTC_OFFSET_MODES, 'automatic'),
+  timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
+  timezone: derived((zone: HasZone) => zone.timezoneId),
+  timezoneId: text(),
+  manualOffset: utcOffset,
+  effectiveOffset: utcOffset,
+  resolvedUtcOffset: derived((zone: { effectiveOffset: UtcOffset }) => formatUtcOffset(zone.effectiveOffset)),
+  resolvedUtcOffsetSeconds: derived((zone: { effectiveOffset: UtcOffset }) => zone.effectiveOffset.seconds),
+  /** The zone's own, also where it was not used. */
+  autoOffset: optional(utcOffset),
+  usedAutomaticOffset: flag(),
+  ...dstKeys,
+  historicalOffsetApplied: derived((zone: { usedAutomaticOffset: boolean }) => zone.usedAutomaticOffset),
+  ...stamp({ timezoneDatabaseVersion: ZONE_DATABASE }),
+  manualDstOverride: optional(flag()),
+  ianaDaylightSaving: optional(flag()),
+  warnings: list(chartNote),
+})
+export type TimezoneResolution = RecordOf<typeof timezoneResolution>
+
+interface HasMoment {
+  readonly instant: number
+}
+interface HasOffset {
+  readonly resolvedUtcOffset: UtcOffset
+}
+interface HasTimeKnown {
+  readonly timeKnown: boolean
+}
+
+/** A birth moment as it was resolved, with all that explains it. */
+export const birthTimeSnapshot = record({
+  localDateTime: derived(localDateTimeText),
+  localDate: calendarDate,
+  /** Noon when the time is not known. */
+  localTime: clockTime,
+  localDateTimeLabel: derived(birthMomentLabel),
+  timeKnown: flag(true),
+  timezone: derived((time: HasZone) => time.timezoneId),
+  timezoneId: text(),
+  utcOffset: derived((time: HasOffset) => utcOffsetJson(time.resolvedUtcOffset)),
+  resolvedUtcOffset: written(NO_OFFSET, formatUtcOffset),
+  resolvedUtcOffsetSeconds: derived((time: HasOffset) => time.resolvedUtcOffset.seconds),
+  manualUtcOffset: utcOffset,
+  autoUtcOffset: optional(utcOffset),
+  utcOffsetMode: member(UTC_OFFSET_MODES, 'automatic'),
+  timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
+  usedAutomaticUtcOffset: flag(),
+  ...dstKeys,
+  historicalOffsetApplied: derived(
+    (time: { usedAutomaticUtcOffset: boolean }) => time.usedAutomaticUtcOffset,
+  ),
+  ...stamp({ timezoneDatabaseVersion: ZONE_DATABASE }),
+  manualDstOverride: optional(flag()),
+  ianaDaylightSaving: optional(flag()),
+  /** Epoch milliseconds. */
+  instant: unwritten(0),
+  utcDateTime: derived((time: HasMoment) => formatUtcDateTime(time.instant)),
+  utcIso: derived((time: HasMoment) => new Date(time.instant).toISOString()),
+  /** Universal time. */
+  julianDay: real(),
+  hasExactTime: derived((time: HasTimeKnown) => time.timeKnown),
+  canCalculateAnglesAndHouses: derived((time: HasTimeKnown) => time.timeKnown),
+  warnings: list(chartNote),
+})
+export type BirthTimeSnapshot = RecordOf<typeof birthTimeSnapshot>
+
+function appliedOffset(time: BirthTimeSnapshot) {
+  return {
+    resolvedUtcOffsetSeconds: time.resolvedUtcOffset.seconds,
+    historicalOffsetApplied: time.usedAutomaticUtcOffset,
+    dstApplied: time.isDst,
+    databaseVersion: ZONE_DATABASE,
+    utcInstant: new Date(time.instant).toISOString(),
+  }
+}
+
+/** The zone in the results of lots, midpoints and fixed stars. */
+export function timezoneSnapshotJson(time: BirthTimeSnapshot) {
+  return { mode: time.timezoneResolutionMode, ianaId: time.timezoneId, ...appliedOffset(time) }
+}
+
+/** The zone in a chart's metadata, where an offset chosen by hand is simply a fixed one. */
+export function calculationTimezoneSnapshotOf(time: BirthTimeSnapshot) {
+  const mode = time.timezoneResolutionMode === 'historicalIana' ? 'historicalIana' : 'fixedOffset'
+  return { ...timezoneSnapshotJson(time), mode }
+}
+
+/** The zone in the results of light relations. */
+export function moduleTimezoneSnapshotJson(time: BirthTimeSnapshot) {
+  return {
+    timezone: time.timezoneId,
+    inputUtcOffset: formatUtcOffset(time.manualUtcOffset),
+    resolvedUtcOffset: formatUtcOffset(time.resolvedUtcOffset),
+    ...appliedOffset(time),
+  }
+}

@@ -1,0 +1,163 @@
+import { dayNumber, instantInUtc, readingInUtc } from '../../../base/dates'
+import {
+  derived,
+  flag,
+  integer,
+  member,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  text,
+  unwritten,
+} from '../../../base/record'
+import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
+import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
+import type { ZoneTable } from '../../core/time/zones'
+import { clockReading } from '../resultFields'
+import { birthdayIn, type Boundary, resolveLocalBoundary } from './birthdays'
+
+/** Lords of a life's parts, each with its years. The nodes close both rounds. */
+export const FIRDARIA_SEQUENCES = {
+  day: {
+    name: '昼生序列',
+    lords: [
+      ['sun', 10],
+      ['venus', 8],
+      ['mercury', 13],
+      ['moon', 9],
+      ['saturn', 11],
+      ['jupiter', 12],
+      ['mars', 7],
+      ['meanNode', 3],
+      ['southNode', 2],
+    ],
+  },
+  night: {
+    name: '夜生序列',
+    lords: [
+      ['moon', 9],
+      ['saturn', 11],
+      ['jupiter', 12],
+      ['mars', 7],
+      ['sun', 10],
+      ['venus', 8],
+      ['mercury', 13],
+      ['meanNode', 3],
+      ['southNode', 2],
+    ],
+  },
+} as const
+export type FirdariaSequence = keyof typeof FIRDARIA_SEQUENCES
+
+interface Lords {
+  readonly majorLord: AstroObject
+  readonly minorLord?: AstroObject
+}
+const displayLordOf = ({ majorLord, minorLord = majorLord }: Lords) => minorLord
+
+interface Bounds {
+  readonly start: Boundary
+  readonly end: Boundary
+}
+const BEGINNING: Boundary = { local: readingInUtc(0), instant: 0 }
+const lord = member(ASTRO_OBJECTS, 'sun')
+
+/** A part of life under one lord, or a share of it under a second one. */
+export const firdariaPeriod = record({
+  /** 'major' or 'minor' */
+  level: text('major'),
+  majorIndex: integer(),
+  minorIndex: optional(integer()),
+  majorLord: lord,
+  majorLordName: derived(({ majorLord }: Lords) => ASTRO_OBJECTS[majorLord].name),
+  minorLord: optional(lord),
+  minorLordName: derived(({ minorLord }: Lords) => (minorLord ? ASTRO_OBJECTS[minorLord].name : null)),
+  displayLord: derived(displayLordOf),
+  displayLordName: derived((period: Lords) => ASTRO_OBJECTS[displayLordOf(period)].name),
+  start: unwritten(BEGINNING),
+  end: unwritten(BEGINNING),
+  startLocalDateTime: derived(({ start }: Bounds) => clockReading.write(start.local)),
+  endLocalDateTime: derived(({ end }: Bounds) => clockReading.write(end.local)),
+  startInstantUtc: derived(({ start }: Bounds) => new Date(start.instant).toISOString()),
+  endInstantUtc: derived(({ end }: Bounds) => new Date(end.instant).toISOString()),
+  startAgeYears: real(),
+  endAgeYears: real(),
+  /** Contains the target moment. */
+  active: flag(),
+})
+export type FirdariaPeriod = RecordOf<typeof firdariaPeriod>
+
+/** Two rounds of the sequence, 18 periods in 150 years, by the birthdays of the birth place. */
+export function firdariaMajors(
+  zones: ZoneTable,
+  time: BirthTimeSnapshot,
+  sequence: FirdariaSequence,
+  target: number,
+): readonly FirdariaPeriod[] {
+  const { lords } = FIRDARIA_SEQUENCES[sequence]
+  const birthYear = time.localDate.year
+  let start = birthdayIn(zones, time, birthYear)
+  let startAgeYears = 0
+  return [...lords, ...lords].map(([majorLord, years], majorIndex) => {
+    const endAgeYears = startAgeYears + years
+    const end = birthdayIn(zones, time, birthYear + endAgeYears)
+    const active = isWithin(target, start, end)
+    const period = { level: 'major', majorIndex, majorLord, start, end, startAgeYears, endAgeYears, active }
+    start = end
+    startAgeYears = endAgeYears
+    return period
+  })
+}
+
+const DAY = 86_400_000
+
+/** Seven equal parts, the first under the lord of the whole. A node rules its period alone. */
+export function firdariaMinors(
+  zones: ZoneTable,
+  time: BirthTimeSnapshot,
+  sequence: FirdariaSequence,
+  target: number,
+  major: FirdariaPeriod,
+): readonly FirdariaPeriod[] {
+  const { majorIndex, majorLord } = major
+  const planets = FIRDARIA_SEQUENCES[sequence].lords.slice(0, 7).map(([planet]) => planet)
+  const first = planets.findIndex((planet) => planet === majorLord)
+  if (first < 0) return [{ minorIndex: 0, minorLord: majorLord, ...major, level: 'minor' }]
+
+  const days = dayNumber(major.end.local) - dayNumber(major.start.local)
+  const beginning = instantInUtc(major.start.local)
+  const endOf = (part: number) =>
+    part === 7
+      ? major.end
+      : resolveLocalBoundary(zones, time, readingInUtc(beginning + Math.floor((days * part) / 7) * DAY))
+  const ageAt = (part: number) => major.startAgeYears + ((major.endAgeYears - major.startAgeYears) * part) / 7
+  let start = major.start
+  return planets.map((_, minorIndex) => {
+    const end = endOf(minorIndex + 1)
+    const period = {
+      level: 'minor',
+      majorIndex,
+      minorIndex,
+      majorLord,
+      minorLord: planets[(first + minorIndex) % 7]!,
+      start,
+      end,
+      startAgeYears: ageAt(minorIndex),
+      endAgeYears: ageAt(minorIndex + 1),
+      active: isWithin(target, start, end),
+    }
+    start = end
+    return period
+  })
+}
+
+function isWithin(target: number, start: Boundary, end: Boundary): boolean {
+  return start.instant <= target && target < end.instant
+}
+
+/** The period that holds the target; for a moment outside all of them the first or the last. */
+export function currentPeriod(periods: readonly FirdariaPeriod[], target: number): FirdariaPeriod {
+  const first = periods[0]!
+  return periods.find(({ active }) => active) ?? (target < first.start.instant ? first : periods.at(-1)!)
+}

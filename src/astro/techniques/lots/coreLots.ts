@@ -1,0 +1,75 @@
+import {
+  derived,
+  integer,
+  list,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+} from '../../../base/record'
+import { normalizeDegrees } from '../../core/angles'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { houseOf } from '../../core/sky/houses'
+import { degreeInSign, signOf } from '../../core/zodiacSigns'
+import { CORE_LOTS, type CoreLotId, type LotBranch, lotFormula } from './lotCatalog'
+
+interface HasLongitude {
+  readonly longitude: number
+}
+
+/** An Arabic lot. */
+export const coreLot = record({
+  /** 'fortune', 'spirit', or the catalogue's id. */
+  lotId: text(),
+  localPointId: text(),
+  name: text(),
+  longitude: real(),
+  sign: derived((lot: HasLongitude) => signOf(lot.longitude)),
+  degree: derived((lot: HasLongitude) => degreeInSign(lot.longitude)),
+  house: optional(integer()),
+  /** 'day' or 'night' */
+  formulaBranch: text(),
+  formulaId: text(),
+  formulaText: text(),
+  ...stamp({ formulaVersion: '1.0.0' }),
+  /** How day and night were told apart. */
+  dayNightMode: text(),
+  requiredPointIds: list(text()),
+  ...stamp({ calculationVersion: '1.0.0', policyVersion: '1.0.0' }),
+  resultConfidence: text(),
+  warningCodes: list(text()),
+})
+export type CoreLot = RecordOf<typeof coreLot>
+
+type PlacedLot = Omit<CoreLot, 'dayNightMode' | 'resultConfidence' | 'warningCodes'>
+
+/** The Hermetic lots of a chart with houses; those whose planets it lacks are left out. */
+export function coreLotsOf(core: ChartCore, branch: LotBranch): readonly PlacedLot[] {
+  const asc = core.angles?.asc
+  if (asc === undefined) return []
+  const cusps = core.cusps.map((cusp) => cusp.longitude)
+  const longitudes = new Map<string, number>(
+    core.snapshot.positions.map((position) => [position.object, position.longitude]),
+  )
+  return (Object.keys(CORE_LOTS) as CoreLotId[]).flatMap((id): PlacedLot | [] => {
+    const formula = lotFormula(id, branch)
+    const plus = longitudes.get(formula.plus)
+    const minus = longitudes.get(formula.minus)
+    if (plus === undefined || minus === undefined) return []
+    const longitude = normalizeDegrees(asc + plus - minus)
+    longitudes.set(id, longitude)
+    return {
+      lotId: CORE_LOTS[id].word.toLowerCase(),
+      localPointId: id,
+      name: CORE_LOTS[id].name,
+      longitude,
+      house: houseOf(longitude, cusps),
+      formulaBranch: branch,
+      formulaId: formula.id,
+      formulaText: formula.text,
+      requiredPointIds: ['asc', formula.plus, formula.minus].toSorted(),
+    }
+  })
+}

@@ -1,0 +1,91 @@
+import { derived, jsonMap, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
+import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
+import { confidenceFields } from '../resultFields'
+import { determineSect, sectLabel } from '../sect'
+import { coreLot, coreLotsOf } from './coreLots'
+
+export const CORE_LOTS_POLICY = {
+  policyId: 'coreSevenArabicLotsCommercialPolicyV1',
+  policyVersion: '1.0.0',
+  formulaCatalogId: 'coreSevenArabicLotsFormulaCatalogV1',
+  formulaCatalogVersion: '1.0.0',
+  calculationVersion: '1.0.0',
+  enabledLotIds: ['fortune', 'spirit', 'eros', 'necessity', 'courage', 'victory', 'nemesis'],
+  deferredLotIds: ['marriage', 'father', 'mother', 'children', 'career', 'wealth', 'illness', 'travel'],
+  deferredLotStatus: 'deferredFormulaSourceConflict',
+  externalCalibrationReady: true,
+} as const
+
+const coreLotsResult = record({
+  /** 'calculated', 'incomplete', 'requiresKnownBirthTime' or 'notCalculatedLegacyConstructor' */
+  status: text(),
+  ...stamp({
+    ...CORE_LOTS_POLICY,
+    coreLotsPolicyId: CORE_LOTS_POLICY.policyId,
+    coreLotsPolicyVersion: CORE_LOTS_POLICY.policyVersion,
+    formulaCatalogMetadata: CORE_LOTS_POLICY,
+  }),
+  lots: list(coreLot),
+  sectSnapshot: jsonMap(),
+  ...confidenceFields,
+  ...traceFields,
+  readyForProductionPersistence: derived(
+    (result: { status: string; lots: readonly unknown[] }) =>
+      result.status === 'calculated' && result.lots.length === CORE_LOTS_POLICY.enabledLotIds.length,
+  ),
+})
+export type CoreLotsResult = Omit<RecordOf<typeof coreLotsResult>, TraceKey>
+
+export function computeCoreLotsModule(core: ChartCore): CoreLotsResult {
+  const timeAccuracy = timeAccuracyOf(core)
+  const sect = determineSect(core)
+  if (!core.angles || core.cusps.length !== 12 || sect.isDayChart === undefined)
+    return {
+      status: 'requiresKnownBirthTime',
+      lots: [],
+      sectSnapshot: { isDayChart: null, label: '未知', method: 'requiresKnownBirthTime', confidence: 'none' },
+      timeAccuracy,
+      resultConfidence: 'none',
+      warningCodes: ['requiresKnownBirthTime'],
+    }
+
+  const confidence = isBirthTimeAccurate(core)
+    ? { resultConfidence: 'high', warningCodes: [] }
+    : { resultConfidence: 'approximateTime', warningCodes: ['timeAccuracyWarning'] }
+  const lots = coreLotsOf(core, sect.isDayChart ? 'day' : 'night')
+  const sunHouse = core.placements.find(({ position }) => position.object === 'sun')?.house
+  return {
+    status: lots.length === CORE_LOTS_POLICY.enabledLotIds.length ? 'calculated' : 'incomplete',
+    lots: lots.map((lot) => ({ dayNightMode: sect.method, ...confidence, ...lot })),
+    sectSnapshot: {
+      isDayChart: sect.isDayChart,
+      label: sectLabel(sect),
+      method: sect.method,
+      confidence: sect.confidence,
+      ...(sunHouse !== undefined && { sunHouse }),
+      policyVersion: '1.0.0',
+    },
+    timeAccuracy,
+    ...confidence,
+  }
+}
+
+export function coreLotsResultJson(result: CoreLotsResult, trace: RequestTrace) {
+  if (result.status === 'notCalculatedLegacyConstructor')
+    return coreLotsResult.write({ ...result, ...untraced('policyStatus') })
+  const { inputHash, ...snapshotHashes } = trace.hashes
+  const cacheKeyComponents = {
+    ...trace.metadata,
+    chartInputHash: inputHash,
+    ...snapshotHashes,
+    coreLotsCalculationVersion: '1.0.0',
+    formulaCatalogVersion: '1.0.0',
+    policyVersion: '1.0.0',
+    zodiacSystem: trace.timeline.settingsSnapshot['zodiacType'] ?? null,
+    sectResult: result.lots[0]?.formulaBranch ?? 'unknown',
+    reuseAllowed: result.status === 'calculated',
+  }
+  return coreLotsResult.write({ ...result, ...trace.hashes, cacheKeyComponents })
+}

@@ -1,0 +1,122 @@
+import type { Json } from '../../../base/json'
+import { derived, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { normalizeDegrees } from '../../core/angles'
+import type { TimeAccuracy } from '../../core/calculationModes'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { timeAccuracyOf } from '../reliability'
+import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
+import { confidenceFields } from '../resultFields'
+import {
+  computeMidpoints,
+  type Midpoint,
+  midpoint,
+  midpointId,
+  MIDPOINT_ORB,
+  MIDPOINT_POLICIES,
+} from './midpoints'
+
+export const MIDPOINT_POLICY = {
+  ...MIDPOINT_POLICIES,
+  pointWhitelistVersion: 'midpoint-point-whitelist-v1',
+  calculationVersion: '1.0.0',
+  scope: 'short_arc_conjunction_hits_only',
+} as const
+
+const midpointResult = record({
+  /** 'calculated', 'calculatedWithUnknownTime' or 'notCalculatedLegacyConstructor' */
+  status: text(),
+  ...stamp({
+    midpointPolicyStatus: 'current',
+    ...MIDPOINT_POLICY,
+    midpointPolicyMetadata: MIDPOINT_POLICY,
+  }),
+  midpoints: list(midpoint),
+  midpointResults: derived(contactRows),
+  ...confidenceFields,
+  ...traceFields,
+  readyForProductionPersistence: derived((result: { status: string }) =>
+    ['calculated', 'calculatedWithUnknownTime'].includes(result.status),
+  ),
+})
+export type MidpointResult = Omit<RecordOf<typeof midpointResult>, TraceKey>
+
+interface Contacts {
+  readonly midpoints: readonly Midpoint[]
+  readonly timeAccuracy: string
+  readonly resultConfidence: string
+  readonly warningCodes: readonly string[]
+}
+
+/** One row for each point on each midpoint. */
+function contactRows({ midpoints, timeAccuracy, resultConfidence, warningCodes }: Contacts): Json {
+  const uncertain = (pointId: string) =>
+    timeAccuracy === 'unknown' && pointId === 'moon' ? ['positionUncertain'] : []
+  return midpoints.flatMap((midpoint) =>
+    midpoint.hits.map((hit) => ({
+      midpointId: midpointId(midpoint),
+      pointAId: midpoint.pointA,
+      pointBId: midpoint.pointB,
+      pointALongitude: midpoint.pointALongitude,
+      pointBLongitude: midpoint.pointBLongitude,
+      shortArcMidpoint: midpoint.longitude,
+      longArcMidpoint: normalizeDegrees(midpoint.longitude + 180),
+      antiMidpoint: normalizeDegrees(midpoint.longitude + 180),
+      targetPointId: hit.pointId,
+      targetLongitude: hit.longitude,
+      actualOrb: hit.orb,
+      allowedOrb: MIDPOINT_ORB,
+      hitType: 'conjunction',
+      midpointPolicyVersion: '1.0.0',
+      orbPolicyVersion: '1.0.0',
+      oppositionPolicyVersion: '1.0.0',
+      calculationVersion: '1.0.0',
+      timeAccuracy,
+      resultConfidence,
+      warningCodes: [...warningCodes, ...midpoint.uncertaintyFlags, ...uncertain(hit.pointId)],
+    })),
+  )
+}
+
+const CONFIDENCE = {
+  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
+  approximate: {
+    status: 'calculated',
+    resultConfidence: 'approximateTime',
+    warningCodes: ['timeAccuracyWarning'],
+  },
+  unknown: {
+    status: 'calculatedWithUnknownTime',
+    resultConfidence: 'unknownTimeApproximation',
+    warningCodes: ['timeUnknownApproximation'],
+  },
+} satisfies Record<TimeAccuracy, Partial<MidpointResult>>
+
+export function computeMidpointModule(core: ChartCore): MidpointResult {
+  const timeAccuracy = timeAccuracyOf(core)
+  return { midpoints: computeMidpoints(core), timeAccuracy, ...CONFIDENCE[timeAccuracy] }
+}
+
+export function midpointResultJson(result: MidpointResult, trace: RequestTrace) {
+  if (result.status === 'notCalculatedLegacyConstructor')
+    return midpointResult.write({ ...result, ...untraced('midpointPolicyStatus') })
+  const { timeAccuracy } = result
+  const birthTimeKnown = timeAccuracy !== 'unknown'
+  const { inputHash, ...snapshotHashes } = trace.hashes
+  const cacheKeyComponents = {
+    ...trace.metadata,
+    chartInputHash: inputHash,
+    calculationVersion: '1.0.0',
+    midpointPolicyVersion: '1.0.0',
+    midpointOrbPolicyVersion: '1.0.0',
+    orbPolicyVersion: '1.0.0',
+    oppositionPolicyVersion: '1.0.0',
+    pointWhitelistVersion: MIDPOINT_POLICY.pointWhitelistVersion,
+    ...snapshotHashes,
+    birthTimeKnown,
+    timeAccuracy,
+    angleParticipationPolicy: birthTimeKnown ? 'known_time_angles_enabled' : 'unknown_time_angles_excluded',
+    midpointAspectScope: 'conjunction_only',
+    reuseAllowed: true,
+  }
+  return midpointResult.write({ ...result, ...trace.hashes, cacheKeyComponents })
+}

@@ -1,0 +1,146 @@
+import { derived, list, real, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
+import { normalizeDegrees } from '../../core/angles'
+import { angularSeparation } from '../../core/aspects/aspects'
+import { type AstroObject, PLANETS } from '../../core/astroObjects'
+import { signKeys } from '../../core/positions'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { degreeInSign } from '../../core/zodiacSigns'
+
+export const MIDPOINT_POLICIES = {
+  policyId: 'midpointCommercialPolicyV1',
+  policyVersion: '1.0.0',
+  orbPolicyId: 'midpointConjunctionOrbPolicyV1',
+  orbPolicyVersion: '1.0.0',
+  oppositionPolicyId: 'midpointOppositionPolicyV1',
+  oppositionPolicyVersion: '1.0.0',
+} as const
+
+export const MIDPOINT_ORB = 1.5
+
+/** A point of the chart that stands on a midpoint. */
+export const midpointHit = record({
+  pointId: text(),
+  /** 'planet', 'point' or 'angle' */
+  pointKind: text(),
+  ...stamp({ aspectType: 'conjunction', aspectName: '合' }),
+  orb: real(),
+  actualOrb: derived((hit: { orb: number }) => hit.orb),
+  ...stamp({ allowedOrb: MIDPOINT_ORB }),
+  longitude: unwritten(0),
+})
+export type MidpointHit = RecordOf<typeof midpointHit>
+
+interface HasLongitude {
+  readonly longitude: number
+}
+const oppositePoint = derived((midpoint: HasLongitude) => normalizeDegrees(midpoint.longitude + 180))
+
+/** Both ends in alphabetical order: "moon/sun". */
+export function midpointId({ pointA, pointB }: { readonly pointA: string; readonly pointB: string }): string {
+  return [pointA, pointB].toSorted().join('/')
+}
+
+export const midpoint = record({
+  midpointId: derived(midpointId),
+  pointA: text(),
+  pointB: text(),
+  pointALongitude: real(),
+  pointBLongitude: real(),
+  /** On the shorter arc between the two. */
+  longitude: real(),
+  shortArcLongitude: derived((midpoint: HasLongitude) => midpoint.longitude),
+  longArcLongitude: oppositePoint,
+  antiMidpointLongitude: oppositePoint,
+  ...signKeys,
+  degreeInSign: derived((midpoint: HasLongitude) => degreeInSign(midpoint.longitude)),
+  ...stamp({ arcType: 'shortArc' }),
+  /** 'core', 'angleRelated', 'personalPlanet' or 'all' */
+  priority: text(),
+  hits: list(midpointHit),
+  uncertaintyFlags: list(text()),
+  ...stamp({ calculationVersion: '1.0.0', ...MIDPOINT_POLICIES }),
+})
+export type Midpoint = RecordOf<typeof midpoint>
+
+export function shortArcMidpointLongitude(a: number, b: number): number {
+  const [from, to] = [normalizeDegrees(a), normalizeDegrees(b)]
+  const sum = from + to
+  return normalizeDegrees((Math.abs(from - to) <= 180 ? sum : sum + 360) / 2)
+}
+
+type PointId = AstroObject | 'dsc' | 'ic'
+
+interface Point {
+  readonly pointId: PointId
+  readonly pointKind: string
+  readonly longitude: number
+}
+
+/** Midpoints of the ten planets, the ascendant and the midheaven, the telling ones first. */
+export function computeMidpoints(core: ChartCore): readonly Midpoint[] {
+  const points = pointsOf(core)
+  const ends = MIDPOINT_ENDS.flatMap((id) => points.find(({ pointId }) => pointId === id) ?? [])
+  const { timeKnown } = core.input.birth
+  const midpoints = ends.flatMap((a, i) =>
+    ends.slice(i + 1).map((b): Midpoint => {
+      const longitude = shortArcMidpointLongitude(a.longitude, b.longitude)
+      return {
+        pointA: a.pointId,
+        pointB: b.pointId,
+        pointALongitude: a.longitude,
+        pointBLongitude: b.longitude,
+        longitude,
+        priority: priorityOf(a.pointId, b.pointId),
+        hits: hitsOf(longitude, points, [a, b]),
+        uncertaintyFlags: timeKnown ? [] : [uncertaintyOf(a.pointId, b.pointId)],
+      }
+    }),
+  )
+  return PRIORITIES.flatMap((priority) =>
+    midpoints.filter((m) => m.priority === priority).toSorted((a, b) => b.hits.length - a.hits.length),
+  )
+}
+
+const MIDPOINT_ENDS: readonly PointId[] = [...PLANETS, 'asc', 'mc']
+const ANGLES = ['asc', 'mc', 'dsc', 'ic'] as const
+
+function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
+  const positions = snapshot.positions.map(({ object, longitude }) => ({
+    pointId: object,
+    pointKind: PLANETS.includes(object) ? 'planet' : 'point',
+    longitude,
+  }))
+  if (!angles) return positions
+  return [
+    ...positions,
+    ...ANGLES.map((pointId) => ({ pointId, pointKind: 'angle', longitude: angles[pointId] })),
+  ]
+}
+
+/** The ends of a close pair stand near their own midpoint too, which says no more than that they are close. */
+function hitsOf(longitude: number, points: readonly Point[], ends: readonly Point[]): readonly MidpointHit[] {
+  const reach = MIDPOINT_ORB + 1e-9
+  return points
+    .filter((point) => !ends.includes(point))
+    .filter((point) => {
+      const distance = Math.abs(point.longitude - longitude)
+      return distance <= reach || distance >= 360 - reach
+    })
+    .map((point) => ({ orb: angularSeparation(point.longitude, longitude), ...point }))
+    .toSorted((a, b) => a.orb - b.orb)
+}
+
+const PRIORITIES = ['core', 'angleRelated', 'personalPlanet', 'all'] as const
+const PERSONAL_PLANETS: readonly PointId[] = ['sun', 'moon', 'mercury', 'venus', 'mars']
+
+function priorityOf(a: PointId, b: PointId): string {
+  // Pairs are formed in the order of the ends.
+  if (a === 'sun' && b === 'moon') return 'core'
+  if (b === 'asc' || b === 'mc') return 'angleRelated'
+  return PERSONAL_PLANETS.includes(a) ? 'personalPlanet' : 'all'
+}
+
+/** Without a birth time there are no angles, but the Moon may stand elsewhere. */
+function uncertaintyOf(a: PointId, b: PointId): string {
+  return a === 'moon' || b === 'moon' ? 'positionUncertain' : 'timeUnknownApproximation'
+}

@@ -1,0 +1,38 @@
+import { derived, flag, list, member, record, type RecordOf } from '../../../base/record'
+import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../../core/astroObjects'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { signOf, ZODIAC_SIGNS } from '../../core/zodiacSigns'
+
+const planet = member(ASTRO_OBJECTS, 'sun')
+const nameOf = (object: AstroObject) => ASTRO_OBJECTS[object].name
+
+/** From a planet to the ruler of its sign, from that to the ruler of its own, and so on. */
+export const dispositorChain = record({
+  object: planet,
+  name: derived((chain: { object: AstroObject }) => nameOf(chain.object)),
+  chain: list(planet),
+  chainNames: derived(({ chain }: { chain: readonly AstroObject[] }) => chain.map(nameOf)),
+  finalDispositor: planet,
+  finalDispositorName: derived((chain: { finalDispositor: AstroObject }) => nameOf(chain.finalDispositor)),
+  loopDetected: flag(),
+})
+export type DispositorChain = RecordOf<typeof dispositorChain>
+
+export function dispositorChainsOf({ snapshot }: ChartCore): readonly DispositorChain[] {
+  const signs = new Map(snapshot.positions.map(({ object, longitude }) => [object, signOf(longitude)]))
+  return [...signs.keys()]
+    .filter((object) => CLASSICAL_PLANETS.includes(object))
+    .map((object) => {
+      const chain = [object]
+      for (;;) {
+        const current = chain.at(-1)!
+        const sign = signs.get(current)
+        const ruler = sign && ZODIAC_SIGNS[sign].ruler
+        if (!ruler || ruler === current)
+          return { object, chain, finalDispositor: current, loopDetected: false }
+        const loopDetected = chain.includes(ruler)
+        chain.push(ruler)
+        if (loopDetected) return { object, chain, finalDispositor: ruler, loopDetected }
+      }
+    })
+}

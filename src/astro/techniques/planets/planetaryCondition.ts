@@ -1,0 +1,115 @@
+import {
+  derived,
+  flag,
+  integer,
+  list,
+  member,
+  optional,
+  record,
+  type RecordOf,
+  text,
+} from '../../../base/record'
+import { normalizeDegrees } from '../../core/angles'
+import { angularSeparation } from '../../core/aspects/aspects'
+import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
+import type { BodyPosition } from '../../core/positions'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { hasReliableHouses } from '../reliability'
+import type { SectDetermination } from '../sect'
+
+/** The strength that a planet has from its motion, its distance from the Sun, and its house. */
+export const planetaryCondition = record({
+  object: member(ASTRO_OBJECTS, 'sun'),
+  name: derived((condition: { object: AstroObject }) => ASTRO_OBJECTS[condition.object].name),
+  speedState: text(),
+  solarCondition: text(),
+  orientalOccidental: text(),
+  sectStatus: text(),
+  joyHouse: optional(integer()),
+  inJoy: optional(flag()),
+  houseStrength: text(),
+  warnings: list(text()),
+})
+export type PlanetaryCondition = RecordOf<typeof planetaryCondition>
+
+interface PlanetRow {
+  /** Degrees a day; a planet that moves no faster stands still. */
+  readonly station?: number
+  readonly meanSpeed: number
+  readonly joyHouse: number
+  /** Mercury belongs to the day as a morning star and to the night as an evening star. */
+  readonly sect?: 'day' | 'night'
+}
+
+const PLANETS: Partial<Record<AstroObject, PlanetRow>> = {
+  sun: { meanSpeed: 0.9856, joyHouse: 9, sect: 'day' },
+  moon: { meanSpeed: 13.176, joyHouse: 3, sect: 'night' },
+  mercury: { station: 0.08, meanSpeed: 1.2, joyHouse: 1 },
+  venus: { station: 0.05, meanSpeed: 1.2, joyHouse: 5, sect: 'night' },
+  mars: { station: 0.03, meanSpeed: 0.52, joyHouse: 6, sect: 'night' },
+  jupiter: { station: 0.01, meanSpeed: 0.083, joyHouse: 11, sect: 'day' },
+  saturn: { station: 0.006, meanSpeed: 0.033, joyHouse: 12, sect: 'day' },
+}
+
+/** One for each of the seven planets, in the order of the positions. */
+export function assessPlanetaryCondition(
+  core: ChartCore,
+  sect: SectDetermination,
+): readonly PlanetaryCondition[] {
+  const sun = core.snapshot.positions.find(({ object }) => object === 'sun')
+  const houses = new Map(core.placements.map(({ position, house }) => [position.object, house]))
+  const warnings = hasReliableHouses(core) ? [] : ['缺少可靠宫位，喜乐宫和宫位强弱降级。']
+  return core.snapshot.positions.flatMap((position): PlanetaryCondition | [] => {
+    const { object } = position
+    const planet = PLANETS[object]
+    if (!planet) return []
+    const house = houses.get(object)
+    return {
+      object,
+      speedState: speedStateOf(position, planet),
+      ...solarState(position, object === 'sun' ? undefined : sun),
+      sectStatus: sectStatusOf(planet, sect),
+      joyHouse: planet.joyHouse,
+      inJoy: house === planet.joyHouse,
+      houseStrength: house ? HOUSE_STRENGTHS[house % 3]! : '宫位未知',
+      warnings,
+    }
+  })
+}
+
+/** By the remainder of the house number divided by three. */
+const HOUSE_STRENGTHS = ['果宫', '角宫', '续宫']
+
+function speedStateOf(
+  { speedLongitude, retrograde }: BodyPosition,
+  { station, meanSpeed }: PlanetRow,
+): string {
+  if (station !== undefined && Math.abs(speedLongitude) <= station) return '停滞'
+  if (retrograde) return '逆行'
+  return speedLongitude >= meanSpeed ? '快' : '慢'
+}
+
+/** How far a planet may stand from the Sun for each state, in degrees. */
+const SOLAR_STATES = [
+  [17 / 60, '日心'],
+  [8.5, '燃烧'],
+  [17, '日光下'],
+  [180, '自由于太阳光'],
+] as const
+
+function solarState({ longitude }: BodyPosition, sun: BodyPosition | undefined) {
+  if (!sun) return { solarCondition: '不适用', orientalOccidental: '不适用' }
+  const separation = angularSeparation(longitude, sun.longitude)
+  // Behind the Sun in the zodiac a planet rises before it, in the morning sky.
+  const behind = normalizeDegrees(sun.longitude - longitude)
+  return {
+    solarCondition: SOLAR_STATES.find(([reach]) => separation <= reach)![1],
+    orientalOccidental: behind % 180 === 0 ? '边界' : behind < 180 ? '东方' : '西方',
+  }
+}
+
+function sectStatusOf({ sect }: PlanetRow, { isDayChart }: SectDetermination): string {
+  if (isDayChart === undefined) return '宗派未知'
+  if (!sect) return '水星按晨昏另判'
+  return sect === (isDayChart ? 'day' : 'night') ? '合宗派' : '违宗派'
+}

@@ -1,0 +1,57 @@
+import { derived, flag, list, member, record, type RecordOf, text } from '../../../base/record'
+import type { ChartAspect } from '../../core/aspects/chartAspect'
+import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
+import type { ChartCore } from '../../core/sky/chartCore'
+import type { SectDetermination } from '../sect'
+import { type Dignity, essentialDignitiesOf } from './essentialDignities'
+
+const RECEPTIONS: Record<Dignity, string> = {
+  domicile: '守护接纳',
+  exaltation: '擢升接纳',
+  triplicity: '三分接纳',
+  bound: '界接纳',
+  face: '面接纳',
+}
+
+const planet = member(ASTRO_OBJECTS, 'sun')
+
+/** A planet in a place where another one rules. */
+export const receptionRelation = record({
+  received: planet,
+  receivedName: derived((relation: { received: AstroObject }) => ASTRO_OBJECTS[relation.received].name),
+  receiver: planet,
+  receiverName: derived((relation: { receiver: AstroObject }) => ASTRO_OBJECTS[relation.receiver].name),
+  dignityTypes: list(text()),
+  hasAspect: flag(),
+  /** The receiver stands in turn where the received planet rules. */
+  mutual: flag(),
+})
+export type ReceptionRelation = RecordOf<typeof receptionRelation>
+
+interface AspectedChart {
+  readonly core: ChartCore
+  readonly aspects: readonly ChartAspect[]
+}
+
+export function receptionsOf(
+  { core, aspects }: AspectedChart,
+  sect: SectDetermination,
+): readonly ReceptionRelation[] {
+  const received = essentialDignitiesOf(core, sect).flatMap(({ object, rulers }) => {
+    const types = new Map<AstroObject, string[]>()
+    for (const dignity of Object.keys(RECEPTIONS) as Dignity[])
+      for (const ruler of rulers[dignity])
+        if (ruler !== object) types.set(ruler, [...(types.get(ruler) ?? []), RECEPTIONS[dignity]])
+    return [...types].map(([receiver, dignityTypes]) => ({ received: object, receiver, dignityTypes }))
+  })
+  return received.map((relation) => {
+    const pair = [relation.received, relation.receiver]
+    return {
+      ...relation,
+      hasAspect: aspects.some(({ from, to }) => pair.includes(from.object) && pair.includes(to.object)),
+      mutual: received.some(
+        (other) => other.received === relation.receiver && other.receiver === relation.received,
+      ),
+    }
+  })
+}

@@ -1,0 +1,119 @@
+import type { Json } from '../../../base/json'
+import { derived, list, member, real, record, type RecordOf, stamp, text } from '../../../base/record'
+import { formatDms } from '../../core/angles'
+import { angularSeparation } from '../../core/aspects/aspects'
+import { PLANETS } from '../../core/astroObjects'
+import type { TimeAccuracy } from '../../core/calculationModes'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
+import { confidenceFields } from '../resultFields'
+import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
+import { fixedStarsOf } from './fixedStarPositions'
+
+export const FIXED_STAR_TARGET_TYPES = { planet: {}, angle: {} } as const
+export type FixedStarTargetType = keyof typeof FIXED_STAR_TARGET_TYPES
+
+/** Of everything that is computed here: catalogue, conjunctions and orbs. */
+export const FIXED_STAR_POLICIES = {
+  catalogId: 'fixedStarCoreCatalogV1',
+  catalogVersion: '1.0.0',
+  calculationPolicyId: 'fixedStarConjunctionPolicyV1',
+  calculationPolicyVersion: '1.0.0',
+  orbPolicyId: 'fixedStarOrbPolicyV1',
+  orbPolicyVersion: '1.0.0',
+  calculationVersion: '1.0.0',
+} as const
+
+const ofStar = (value: (star: FixedStarRow) => Json) =>
+  derived((contact: { starId: FixedStar }) => value(FIXED_STARS[contact.starId]))
+const copyOf = <K extends string>(key: K) => derived((contact: Record<K, Json>) => contact[key])
+const dmsOf = <K extends string>(key: K) => derived((contact: Record<K, number>) => formatDms(contact[key]))
+const starName = ofStar((star) => star.name)
+
+/** A star at the longitude of a planet or an angle. */
+export const fixedStarContact = record({
+  starId: member(FIXED_STARS, 'regulus'),
+  starCanonicalName: starName,
+  starName,
+  hipId: ofStar((star) => /HIP\s+(\d+)/.exec(star.catalogId)?.[1] ?? ''),
+  catalogRa: ofStar((star) => star.rightAscensionHours * 15),
+  catalogDec: ofStar((star) => star.declinationDegrees),
+  properMotionRa: ofStar((star) => star.properMotionRa),
+  properMotionDec: ofStar((star) => star.properMotionDec),
+  ...stamp({ catalogEpoch: 'J2000.0' }),
+  calculatedLongitude: copyOf('starLongitude'),
+  starLongitude: real(),
+  starLongitudeDms: dmsOf('starLongitude'),
+  targetLongitude: real(),
+  targetLongitudeDms: dmsOf('targetLongitude'),
+  /** An object's key, 'asc' or 'mc'. */
+  targetPointId: text(),
+  pointId: copyOf('targetPointId'),
+  targetType: member(FIXED_STAR_TARGET_TYPES, 'planet'),
+  actualOrb: copyOf('orb'),
+  orb: real(),
+  allowedOrb: real(),
+  ...stamp({ contactType: 'longitudeConjunction' }),
+  nature: ofStar((star) => star.traditionalNature),
+  magnitude: ofStar((star) => star.magnitude),
+  ...stamp({ aspect: 'conjunction', ...FIXED_STAR_POLICIES }),
+  timeAccuracy: confidenceFields.timeAccuracy,
+  confidence: text(),
+  warningCodes: list(text()),
+  ...stamp({ warning: '首版仅黄经合相；赤纬平行、Parans、升落恒星后置。' }),
+})
+export type FixedStarContact = RecordOf<typeof fixedStarContact>
+
+const TIME_WARNINGS: Record<TimeAccuracy, readonly string[]> = {
+  accurate: [],
+  approximate: ['timeAccuracyWarning'],
+  unknown: ['timeUnknownApproximation'],
+}
+
+/** Stars at the longitudes of the planets and, with an accurate birth time, of ascendant and midheaven. */
+export function fixedStarConjunctions(core: ChartCore, confidence: string): readonly FixedStarContact[] {
+  const timeAccuracy = timeAccuracyOf(core)
+  const targets = targetsOf(core)
+  const contacts = fixedStarsOf(core).flatMap((star) =>
+    targets.flatMap((target) => {
+      const orb = angularSeparation(target.targetLongitude, star.longitude)
+      const allowedOrb = allowedOrbOf(FIXED_STARS[star.starId], target.targetType)
+      if (orb > allowedOrb) return []
+      // From noon to either end of the day the Moon goes further than any star reaches.
+      const uncertain = timeAccuracy === 'unknown' && target.targetPointId === 'moon'
+      return {
+        starId: star.starId,
+        starLongitude: star.longitude,
+        ...target,
+        orb,
+        allowedOrb,
+        timeAccuracy,
+        confidence,
+        warningCodes: uncertain ? ['positionUncertain'] : TIME_WARNINGS[timeAccuracy],
+      }
+    }),
+  )
+  return contacts.toSorted((a, b) => a.orb - b.orb || (a.starId < b.starId ? -1 : 1))
+}
+
+type Target = Pick<FixedStarContact, 'targetPointId' | 'targetType' | 'targetLongitude'>
+
+function targetsOf(core: ChartCore): readonly Target[] {
+  const planets = core.snapshot.positions
+    .filter(({ object }) => PLANETS.includes(object))
+    .map(({ object, longitude }) => target(object, 'planet', longitude))
+  const { angles } = core
+  if (!angles || !isBirthTimeAccurate(core)) return planets
+  return [...planets, target('asc', 'angle', angles.asc), target('mc', 'angle', angles.mc)]
+}
+
+function target(targetPointId: string, targetType: FixedStarTargetType, targetLongitude: number): Target {
+  return { targetPointId, targetType, targetLongitude }
+}
+
+const ORBS: Record<FixedStarImportance, number> = { royal: 1.25, firstTier: 1, notable: 0.75 }
+
+function allowedOrbOf({ importance, magnitude }: FixedStarRow, targetType: FixedStarTargetType): number {
+  const brightness = magnitude <= 0.2 ? 0.25 : magnitude <= 1.2 ? 0.1 : 0
+  return ORBS[importance] + (targetType === 'angle' ? 0.5 : 0) + brightness
+}

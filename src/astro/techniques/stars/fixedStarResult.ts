@@ -1,0 +1,88 @@
+import { derived, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import type { TimeAccuracy } from '../../core/calculationModes'
+import type { ChartCore } from '../../core/sky/chartCore'
+import { timeAccuracyOf } from '../reliability'
+import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
+import { confidenceFields } from '../resultFields'
+import { FIXED_STAR_POLICIES, fixedStarConjunctions, fixedStarContact } from './fixedStarContacts'
+
+const WHITELISTS = {
+  starWhitelistVersion: 'fixedStarCoreWhitelistV1',
+  targetWhitelistVersion: 'fixedStarNatalTargetsV1',
+} as const
+
+export const FIXED_STAR_POLICY = {
+  moduleId: 'fixed_stars',
+  gateVersion: 'p4-fixed-star-commercial-gate-v1',
+  ...FIXED_STAR_POLICIES,
+  ...WHITELISTS,
+  contactType: 'longitudeConjunction',
+  coordinateSystem: 'tropicalEclipticLongitude',
+  deferredScopes: ['declinationParallels', 'parans', 'risingSettingStars'],
+  referenceReferenceSemanticsInsufficient: true,
+  referenceCompatibilityReady: false,
+  commercialReady: true,
+  enabledInProduction: true,
+} as const
+
+const fixedStarResult = record({
+  /** 'calculated', 'calculatedWithUnknownTime' or 'legacyModuleUnknown' */
+  status: text(),
+  ...stamp({
+    fixedStarPolicyStatus: 'current',
+    ...FIXED_STAR_POLICY,
+    policyMetadata: FIXED_STAR_POLICY,
+  }),
+  fixedStarContacts: list(fixedStarContact),
+  ...confidenceFields,
+  ...traceFields,
+  readyForProductionPersistence: derived((result: { status: string }) =>
+    result.status.startsWith('calculated'),
+  ),
+})
+export type FixedStarResult = Omit<RecordOf<typeof fixedStarResult>, TraceKey>
+
+const CONFIDENCE = {
+  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
+  approximate: {
+    status: 'calculated',
+    resultConfidence: 'approximateTime',
+    warningCodes: ['timeAccuracyWarning', 'approximateTimeAnglesExcluded'],
+  },
+  unknown: {
+    status: 'calculatedWithUnknownTime',
+    resultConfidence: 'unknownTimeApproximation',
+    warningCodes: ['timeUnknownApproximation', 'unknownTimeAnglesExcluded'],
+  },
+} satisfies Record<TimeAccuracy, Partial<FixedStarResult>>
+
+export function computeFixedStarModule(core: ChartCore): FixedStarResult {
+  const timeAccuracy = timeAccuracyOf(core)
+  const confidence = CONFIDENCE[timeAccuracy]
+  const fixedStarContacts = fixedStarConjunctions(core, confidence.resultConfidence)
+  return { fixedStarContacts, timeAccuracy, ...confidence }
+}
+
+export function fixedStarResultJson(result: FixedStarResult, trace: RequestTrace) {
+  if (result.status === 'legacyModuleUnknown')
+    return fixedStarResult.write({ ...result, ...untraced('fixedStarPolicyStatus') })
+  const { timeAccuracy } = result
+  const { inputHash, ...snapshotHashes } = trace.hashes
+  const cacheKeyComponents = {
+    ...trace.metadata,
+    chartInputHash: inputHash,
+    ...FIXED_STAR_POLICIES,
+    ...WHITELISTS,
+    ...snapshotHashes,
+    enabledModuleIds: ['fixed_stars'],
+    birthTimeKnown: timeAccuracy !== 'unknown',
+    timeAccuracy,
+    angleParticipationPolicy:
+      timeAccuracy === 'accurate'
+        ? 'reliable_time_angles_enabled'
+        : 'angles_excluded_unless_known_reliable_time',
+    contactScope: 'longitude_conjunction_only',
+    reuseAllowed: true,
+  }
+  return fixedStarResult.write({ ...result, ...trace.hashes, cacheKeyComponents })
+}
