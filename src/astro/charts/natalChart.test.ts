@@ -18,11 +18,11 @@ import { startSky } from '../core/sky/sky'
 import { computeCoreLotsModule } from '../techniques/lots/coreLotsResult'
 import { natalChartFingerprint } from './chartFingerprint'
 import { hasCompleteCoreOutput } from './checks/completeness'
-import { moonSignHolds } from './moonSign'
 import { completeChart, natalChart } from './natalChart'
 import { writeChartResultJson } from './natalChartJson'
 import type { NatalChartResult } from './natalChartResult'
 import { renderPointsOfChart } from './render/renderPoints'
+import { moonSignHolds } from './unsettledSigns'
 import { NOTE_SENTENCES, userNotes } from './userNotes'
 
 const sky = await startSky(nodeAssets)

@@ -1,7 +1,6 @@
 import type { ChartPointId } from '../core/chartPoints'
 import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import type { NatalChartResult } from './natalChartResult'
-import type { ChartRenderModel } from './render/renderModel'
 
 /**
  * Bodies of which an unknown birth time leaves no degree to tell, each with the signs in which it can have stood:
@@ -25,9 +24,9 @@ export function unsettledSigns({
   )
 }
 
-/** The same of a stored chart. */
-export function unsettledSignsOfModel({ metadata }: Pick<ChartRenderModel, 'metadata'>): UnsettledSigns {
-  return (metadata['unsettledSigns'] ?? {}) as UnsettledSigns
+/** Whether the Moon kept its sign from midnight to midnight. */
+export function moonSignHolds({ moonRange }: Pick<NatalChartResult, 'moonRange'>): boolean {
+  return !moonRange || signOf(moonRange[0]) === signOf(moonRange[1])
 }
 
 /** Whether a birth time could not change the sign of a point. */

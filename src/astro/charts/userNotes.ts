@@ -2,9 +2,8 @@ import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
-import { moonSignHolds } from './moonSign'
 import type { NatalChartResult } from './natalChartResult'
-import { possibleSignsText, unsettledSigns } from './unsettledSigns'
+import { moonSignHolds, possibleSignsText, unsettledSigns } from './unsettledSigns'
 
 export type NotedChart = Pick<NatalChartResult, 'core' | 'warnings' | 'moonRange'>
 type Sentences = (chart: NotedChart) => readonly string[]

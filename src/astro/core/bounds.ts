@@ -1,10 +1,9 @@
-import type { ChartTermsSystem } from './settings/displaySettings'
 import { degreeInSign, signOf, type ZodiacSign } from './zodiacSigns'
 
 export type BoundRuler = 'mercury' | 'venus' | 'mars' | 'jupiter' | 'saturn'
 
 /** The five unequal parts of each sign, in their order: the ruler of each and the degree at which it ends. */
-const BOUNDS = {
+export const BOUNDS = {
   egyptian: {
     aries: { jupiter: 6, venus: 12, mercury: 20, mars: 25, saturn: 30 },
     taurus: { venus: 8, mercury: 14, jupiter: 22, saturn: 27, mars: 30 },
@@ -33,7 +32,8 @@ const BOUNDS = {
     aquarius: { saturn: 6, mercury: 12, venus: 20, jupiter: 25, mars: 30 },
     pisces: { venus: 8, jupiter: 14, mercury: 20, mars: 26, saturn: 30 },
   },
-} as const satisfies Record<ChartTermsSystem, Record<ZodiacSign, Record<BoundRuler, number>>>
+} as const satisfies Record<string, Record<ZodiacSign, Record<BoundRuler, number>>>
+export type ChartTermsSystem = keyof typeof BOUNDS
 
 /** The planet in whose bounds a longitude stands. */
 export function termRulerAt(longitude: number, system: ChartTermsSystem): BoundRuler {

@@ -4,7 +4,6 @@ import {
   flag,
   instant,
   integer,
-  isJsonObject,
   jsonMap,
   list,
   member,
@@ -19,7 +18,12 @@ import { listFile } from '../../platform/jsonFormats'
 import type { NatalChartResult } from '../charts/natalChartResult'
 import { buildNatalRenderModel } from '../charts/render/natalRenderModel'
 import { recordSettingsSnapshotJson, settingsProfileFromRenderModel } from '../charts/render/recordSettings'
-import { CHART_RENDER_KINDS, chartRenderModel, type ChartRenderModel } from '../charts/render/renderModel'
+import {
+  CHART_RENDER_KINDS,
+  chartRenderModel,
+  type ChartRenderModel,
+  renderMetadata,
+} from '../charts/render/renderModel'
 import { type ChartInput, chartInputHash } from '../core/chartInput'
 import type { AppChartType } from '../core/chartTypes'
 import type { ChartDisplayPreferences } from '../core/settings/displaySettings'
@@ -77,15 +81,14 @@ export function natalChartRecordFromResult(
 ): SavedChartRecord {
   const model = buildNatalRenderModel(chart)
   const settings = { profile: settingsProfileFromRenderModel(model), display }
-  const renderModel = chartRenderModel.write(model)
   return {
     ...savedChartRecord.read(recordSettingsSnapshotJson(settings)),
     id: `natal-${chart.input.personId}-${now}`,
     savedAt: now,
     title: model.title,
     personProfileIds: [chart.input.personId],
-    renderModel,
-    calculationMetadata: metadataOf(renderModel)['calculationMetadata'] as JsonMap,
+    renderModel: chartRenderModel.write(model),
+    calculationMetadata: model.metadata.calculationMetadata,
   }
 }
 
@@ -95,12 +98,10 @@ export function findSavedChart(
   input: ChartInput,
 ): ChartRenderModel | undefined {
   const hash = chartInputHash(input)
-  const found = saved.find(({ renderModel }) => metadataOf(renderModel)['chartInputHash'] === hash)
+  const found = saved.find(
+    ({ renderModel }) => renderMetadata.parse(renderModel['metadata'])?.chartInputHash === hash,
+  )
   return found && chartRenderModel.read(found.renderModel)
-}
-
-function metadataOf({ metadata }: JsonMap): JsonMap {
-  return isJsonObject(metadata) ? (metadata as JsonMap) : {}
 }
 
 const MOST_RECORDS = 80

@@ -49,7 +49,7 @@ function Chart({ notes, ...shown }: NatalPanelProps & { readonly notes: readonly
         </div>
       )}
       {/* Selections end with the chart; the stored drawing and its chart are one. */}
-      {Panel && <Panel key={shown.model.metadata['chartInputHash'] as string} {...shown} />}
+      {Panel && <Panel key={shown.model.metadata.chartInputHash} {...shown} />}
     </>
   )
 }

@@ -52,7 +52,7 @@ function contentOf(
 ): ChartPageContent {
   const failure = 'error' in view ? { message: calculationErrorText(view.error), onRetry } : undefined
   if ('model' in view) {
-    const notes = (view.model.metadata['userNotes'] ?? []) as readonly string[]
+    const notes = view.model.metadata.userNotes
     return { ...view, state: 'shown', notes, display, failure }
   }
   return failure ? { state: 'failed', ...failure } : { state: 'busy' }

@@ -45,7 +45,7 @@ export function buildNatalRenderModel(chart: NatalChart): ChartRenderModel {
 }
 
 /** Under which rules a chart was computed, whole and in short. */
-export function chartResultCacheKeys(core: ChartCore): JsonMap {
+export function chartResultCacheKeys(core: ChartCore) {
   const metadata = calculationMetadataOf(core)
   return {
     calculationMetadata: fullCalculationMetadataJson(metadata),

@@ -1,9 +1,13 @@
+import type { JsonMap } from '../../../base/json'
 import {
   derived,
+  type Field,
   flag,
   integer,
+  isJsonObject,
   jsonMap,
   list,
+  mapOf,
   member,
   optional,
   real,
@@ -18,7 +22,7 @@ import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../../c
 import type { AppChartType } from '../../core/chartTypes'
 import { HOUSE_SYSTEMS } from '../../core/houseSystems'
 import { chartNote } from '../../core/notes'
-import { signOf, ZODIAC_SIGNS } from '../../core/zodiacSigns'
+import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
 import { settingsSnapshot } from './settingsSnapshot'
 
 /** Each with the chart type whose settings it follows. */
@@ -79,6 +83,23 @@ const renderAspect = record({
 })
 export type RenderAspect = RecordOf<typeof renderAspect>
 
+/** What screens and stores read of a drawing's metadata. */
+const readMetadata = record({
+  chartInputHash: text(),
+  calculationMetadata: jsonMap(),
+  userNotes: list(text()),
+  unsettledSigns: mapOf<ChartPointId, readonly ZodiacSign[]>(list(member(ZODIAC_SIGNS, 'aries'))),
+})
+
+/** What a drawing tells of its chart. Each kind of chart adds keys of its own, for other programs. */
+export const renderMetadata: Field<RecordOf<typeof readMetadata> & Readonly<Record<string, unknown>>> = {
+  get fallback() {
+    return readMetadata.fallback
+  },
+  parse: (json) => (isJsonObject(json) ? { ...json, ...readMetadata.read(json) } : undefined),
+  write: (metadata) => metadata as JsonMap,
+}
+
 /** Any chart as it is drawn: a single one, or an outer one around an inner one. */
 export const chartRenderModel = record({
   kind: member(CHART_RENDER_KINDS, 'natal'),
@@ -93,8 +114,7 @@ export const chartRenderModel = record({
   settings: settingsSnapshot,
   // The look of a wheel is a setting of its own; the key belongs to the format.
   ...stamp({ skinId: 'classicProfessionalV1' }),
-  /** What a kind of chart tells of itself, and the hash of its request: `chartInputHash`. */
-  metadata: jsonMap(),
+  metadata: renderMetadata,
   warnings: list(chartNote),
 })
 export type ChartRenderModel = RecordOf<typeof chartRenderModel>

@@ -1,4 +1,5 @@
 import { derived, flag, isJsonObject, member, record, type RecordOf, text } from '../../../base/record'
+import { BOUNDS } from '../bounds'
 
 export const INFORMATION_DENSITIES = { standard: {}, compact: {} } as const
 export type ChartInformationDensity = keyof typeof INFORMATION_DENSITIES
@@ -24,9 +25,6 @@ export type ChartPlanetColorMode = keyof typeof PLANET_COLOR_MODES
 
 export const PLANET_LABEL_MODES = { glyphOnly: {}, compact: {}, detailed: {} } as const
 export type ChartPlanetLabelMode = keyof typeof PLANET_LABEL_MODES
-
-export const TERMS_SYSTEMS = { egyptian: {}, ptolemaic: {} } as const
-export type ChartTermsSystem = keyof typeof TERMS_SYSTEMS
 
 interface AspectLines {
   readonly aspectStrokeMode: ChartAspectStrokeMode
@@ -73,7 +71,7 @@ export const chartDisplayPreferences = record({
   showProfessionalParameters: flag(),
   showNatalFineTune: flag(),
   showTermsOnWheel: flag(),
-  termsSystem: member(TERMS_SYSTEMS, 'egyptian'),
+  termsSystem: member(BOUNDS, 'egyptian'),
 })
 export type ChartDisplayPreferences = RecordOf<typeof chartDisplayPreferences>
 

@@ -1,6 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/render/renderModel'
-import { possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
+import { possibleSignsText } from '../../../astro/charts/unsettledSigns'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
 import { termRulerAt } from '../../../astro/core/bounds'
@@ -62,7 +62,7 @@ export function pointDetail(
   chart?: NatalChartResult,
 ): PointDetail {
   const { id, longitude, house } = point
-  const signs = unsettledSignsOfModel(model)[id]
+  const signs = model.metadata.unsettledSigns[id]
   const sign = signOf(longitude)
   const majors: readonly AspectType[] = MAJOR_ASPECTS
   const { termsSystem, showAllAspectsInPointPopup } = display

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
-import { isSignSettled, possibleSignsText, unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
+import { isSignSettled, possibleSignsText } from '../../../astro/charts/unsettledSigns'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { fixedStarsOf } from '../../../astro/techniques/stars/fixedStarPositions'
@@ -53,7 +53,7 @@ export function WheelStage({ model, chart, display, daylight, onAnalyse }: Wheel
   function headline(): string {
     if (selection && 'aspect' in selection) return aspectHeadline(selection.aspect)
     const point = selection && model.primary.find(({ id }) => id === selection.object)
-    const unsettled = unsettledSignsOfModel(model)
+    const unsettled = model.metadata.unsettledSigns
     const signs = point && unsettled[point.id]
     if (point) return positionHeadline(point, signs && possibleSignsText(signs))
     return natalHeadline(model.primary.filter(({ id }) => isSignSettled(unsettled, id)))

@@ -1,5 +1,4 @@
 import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
-import { unsettledSignsOfModel } from '../../../astro/charts/unsettledSigns'
 import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { ANGLE_ORDER, type AngleId, isAngle } from '../../../astro/core/chartPoints'
 import { rulerTraditionOf } from '../../../astro/core/signRulers'
@@ -19,7 +18,7 @@ export function drawnAspects({ primary, aspects }: ChartRenderModel): readonly D
 /** What a wheel shows of a chart, freshly computed or stored. */
 export function singleWheelInput(model: ChartRenderModel, aspects: readonly DrawnAspect[]): WheelInput {
   const shown = model.primary.filter(({ visible }) => visible)
-  const unsettled = unsettledSignsOfModel(model)
+  const unsettled = model.metadata.unsettledSigns
   const longitudeOf = (id: AngleId) => model.primary.find((point) => point.id === id)?.longitude
   const angles = Object.fromEntries(ANGLE_ORDER.map((id) => [id, longitudeOf(id)]))
   return {
