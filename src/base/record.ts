@@ -31,6 +31,15 @@ type Held<F extends Fields> = Flat<
   }
 >
 
+/** Refuses keys that are derived from what the record does not hold. */
+type Sound<F extends Fields> = {
+  [K in keyof F]: F[K] extends WrittenField<infer In>
+    ? Held<F> extends In
+      ? unknown
+      : 'derived from a value that the record does not hold'
+    : unknown
+}
+
 export interface RecordCodec<T> extends Field<T> {
   /**
    * Never throws: a missing or mistyped key falls back, and so does a value that is no object at all; to
@@ -43,8 +52,8 @@ export interface RecordCodec<T> extends Field<T> {
 export type RecordOf<C> = C extends RecordCodec<infer T> ? T : never
 
 /** Declares a record once; its type, its writer in this key order and its tolerant reader follow. */
-export function record<F extends Fields>(fields: F): RecordCodec<Held<F>> {
-  const entries = Object.entries(fields)
+export function record<F extends Fields>(fields: F & Sound<F>): RecordCodec<Held<F>> {
+  const entries = Object.entries<Fields[string]>(fields)
   const held = entries.filter((entry): entry is [string, Field<unknown>] => 'parse' in entry[1])
 
   function readObject(json: Readonly<Record<string, unknown>>, defaults: Partial<Held<F>> = {}): Held<F> {
@@ -228,6 +237,19 @@ export function unwritten<T>(fallback: T): Field<T> {
 /** A key that is computed from the record when it is written. */
 export function derived<In>(derive: (record: In) => Json | undefined): WrittenField<In> {
   return { derive }
+}
+
+/** The same from one of its values: `sign: derivedFrom('longitude', signOf)`. */
+export function derivedFrom<K extends string, V>(
+  key: K,
+  derive: (value: V) => Json | undefined,
+): WrittenField<Readonly<Record<K, V>>> {
+  return derived((record) => derive(record[key]))
+}
+
+/** A value that is written under a second key. */
+export function copyOf<K extends string>(key: K): WrittenField<Readonly<Record<K, Json>>> {
+  return derivedFrom(key, (value) => value)
 }
 
 /** Constant keys, spread into a record: `record({ ...stamp({ moduleId: 'rays' }), … })`. */

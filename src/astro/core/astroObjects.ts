@@ -58,6 +58,7 @@ export const ASTRO_OBJECTS = {
 } as const satisfies Record<string, AstroObjectRow>
 export type AstroObject = keyof typeof ASTRO_OBJECTS
 export const OBJECT_ORDER = Object.keys(ASTRO_OBJECTS) as readonly AstroObject[]
+export const objectName = (object: AstroObject): string => ASTRO_OBJECTS[object].name
 
 /** Sun to Pluto. */
 export const PLANETS = OBJECT_ORDER.filter((object) => ASTRO_OBJECTS[object].category === 'major')

@@ -1,6 +1,6 @@
-import { derived, type Field, optional, real, record } from '../../base/record'
+import { derivedFrom, type Field, optional, real, record, written } from '../../base/record'
 import { ASTRO_OBJECTS, type AstroObject, isAstroObject, OBJECT_ORDER, type PointKey } from './astroObjects'
-import { longitudeDms, signDegreeDms, signKeys } from './positions'
+import { longitudeDms, signDegreeDms, signKeys } from './recordFields'
 
 interface AngleRow {
   readonly name: string
@@ -61,14 +61,14 @@ export function pointRank(id: ChartPointId): number {
 }
 
 export const chartPoint = record({
-  id: derived((point: ChartPoint) => chartPointId.write(point.object)),
-  name: derived((point: ChartPoint) => pointName(point.object)),
-  symbol: derived((point: ChartPoint) => pointSymbol(point.object)),
+  id: derivedFrom('object', chartPointId.write),
+  name: derivedFrom('object', pointName),
+  symbol: derivedFrom('object', pointSymbol),
   longitude: real(),
   longitudeDms,
   ...signKeys,
   signDegreeDms,
   speedLongitude: optional(real()),
-  object: derived((point: ChartPoint) => (isAngle(point.object) ? null : point.object)),
-  angle: derived((point: ChartPoint) => (isAngle(point.object) ? chartPointId.write(point.object) : null)),
+  object: written<ChartPointId>('sun', (id) => (isAngle(id) ? null : id)),
+  angle: derivedFrom('object', (id: ChartPointId) => (isAngle(id) ? chartPointId.write(id) : null)),
 })

@@ -1,32 +1,21 @@
-import { derived, flag, member, real, record, type RecordOf, text } from '../../base/record'
+import { derivedFrom, flag, real, record, type RecordOf, text } from '../../base/record'
 import { formatDms, normalizeDegrees } from './angles'
-import { ASTRO_OBJECTS, type AstroObject } from './astroObjects'
-import { degreeInSign, signOf, ZODIAC_SIGNS } from './zodiacSigns'
-
-interface HasLongitude {
-  readonly longitude: number
-}
-
-/** Keys that say in words where a longitude stands; spread into the records that carry one. */
-export const signKeys = {
-  sign: derived((p: HasLongitude) => signOf(p.longitude)),
-  signName: derived((p: HasLongitude) => ZODIAC_SIGNS[signOf(p.longitude)].name),
-}
-export const longitudeDms = derived((p: HasLongitude) => formatDms(p.longitude))
-export const signDegreeDms = derived((p: HasLongitude) => formatDms(degreeInSign(p.longitude)))
+import { ASTRO_OBJECTS, type AstroObject, objectName } from './astroObjects'
+import { astroObject, longitudeDms, signDegreeDms, signKeys } from './recordFields'
+import { degreeInSign, signNameOf } from './zodiacSigns'
 
 /** One object at one instant. */
 export const bodyPosition = record({
-  object: member(ASTRO_OBJECTS, 'sun'),
-  name: derived((p: { object: AstroObject }) => ASTRO_OBJECTS[p.object].name),
-  symbol: derived((p: { object: AstroObject }) => ASTRO_OBJECTS[p.object].glyph),
+  object: astroObject,
+  name: derivedFrom('object', objectName),
+  symbol: derivedFrom('object', (object: AstroObject) => ASTRO_OBJECTS[object].glyph),
   /** Universal time. */
   julianDay: real(),
   /** In [0, 360). */
   longitude: real(),
   longitudeDms,
   ...signKeys,
-  degreeInSign: derived((p: HasLongitude) => degreeInSign(p.longitude)),
+  degreeInSign: derivedFrom('longitude', degreeInSign),
   signDegreeDms,
   latitude: real(),
   /** Astronomical units; 0 for points without one. */
@@ -34,7 +23,7 @@ export const bodyPosition = record({
   /** Degrees a day; 0 for derived points. */
   speedLongitude: real(),
   retrograde: flag(),
-  motionStatusApplicable: derived((p: { object: AstroObject }) => ASTRO_OBJECTS[p.object].planetary),
+  motionStatusApplicable: derivedFrom('object', (object: AstroObject) => ASTRO_OBJECTS[object].planetary),
   /** Which provider or formula the value came from. */
   source: text(),
 })
@@ -74,5 +63,5 @@ export function positionText(position: BodyPosition): string {
 
 /** 金牛 12°30′00″ */
 export function zodiacText(longitude: number): string {
-  return `${ZODIAC_SIGNS[signOf(longitude)].name} ${formatDms(degreeInSign(longitude))}`
+  return `${signNameOf(longitude)} ${formatDms(degreeInSign(longitude))}`
 }

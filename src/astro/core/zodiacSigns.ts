@@ -125,6 +125,10 @@ export function signOf(longitude: number): ZodiacSign {
   return SIGN_ORDER[Math.floor(normalizeDegrees(longitude) / 30)]!
 }
 
+export function signNameOf(longitude: number): string {
+  return ZODIAC_SIGNS[signOf(longitude)].name
+}
+
 export function degreeInSign(longitude: number): number {
   return normalizeDegrees(longitude) % 30
 }

@@ -1,5 +1,5 @@
 import {
-  derived,
+  derivedFrom,
   type Field,
   flag,
   instant,
@@ -67,7 +67,7 @@ const fields = record({
   currentResidenceLongitude: optional(looseReal()),
   currentResidenceTimezone: optional(filled()),
   currentResidenceUtcOffset: optional(filled()),
-  isSelf: derived((profile: { relationship: PersonProfileRelation }) => profile.relationship === 'self'),
+  isSelf: derivedFrom('relationship', (relation: PersonProfileRelation) => relation === 'self'),
   /** The person who was chosen last. */
   isDefault: flag(),
   relationship: choice(PERSON_RELATIONS, 'other', (row) => [row.key, row.name]),

@@ -1,6 +1,7 @@
 import type { JsonMap } from '../../base/json'
 import {
   derived,
+  derivedFrom,
   flag,
   instant,
   integer,
@@ -51,9 +52,9 @@ const savedChartRecord = record({
   /** A `chartRenderModel`. */
   renderModel: jsonMap(),
   calculationMetadata: jsonMap(),
-  policyStatus: derived(
-    (saved: { calculationMetadata: JsonMap }) =>
-      saved.calculationMetadata['policyStatus'] || 'legacyPolicyUnknown',
+  policyStatus: derivedFrom(
+    'calculationMetadata',
+    (metadata: JsonMap) => metadata['policyStatus'] || 'legacyPolicyUnknown',
   ),
   favorite: flag(),
   note: text(),

@@ -9,7 +9,7 @@ import { type ChartPointId, pointName } from '../../astro/core/chartPoints'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../astro/core/positions'
 import { type ChartCore, findBodyHouse } from '../../astro/core/sky/chartCore'
-import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
+import { signNameOf, signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../astro/techniques/planets/essentialDignityLabel'
 import { aspectMeaning, houseTheme, objectMeaning, SIGN_TRAITS } from './basicReadingTexts'
 
@@ -199,8 +199,4 @@ function houseThemeItems(core: ChartCore): BasicReadingItem[] {
 /** In the order asked for; what the chart lacks is passed over. */
 function positionsOf(core: ChartCore, objects: readonly AstroObject[]): readonly BodyPosition[] {
   return objects.flatMap((object) => core.snapshot.positions.find((p) => p.object === object) ?? [])
-}
-
-function signNameOf(longitude: number): string {
-  return ZODIAC_SIGNS[signOf(longitude)].name
 }

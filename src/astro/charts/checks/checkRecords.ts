@@ -1,4 +1,4 @@
-import { derived, member, record, type RecordOf, text } from '../../../base/record'
+import { derivedFrom, member, record, type RecordOf, text } from '../../../base/record'
 
 export const CHECK_STATUSES = {
   pass: { label: '通过' },
@@ -8,7 +8,7 @@ export const CHECK_STATUSES = {
 export type CheckStatus = keyof typeof CHECK_STATUSES
 
 const status = member(CHECK_STATUSES, 'review')
-const statusLabel = derived((item: { status: CheckStatus }) => CHECK_STATUSES[item.status].label)
+const statusLabel = derivedFrom('status', (of: CheckStatus) => CHECK_STATUSES[of].label)
 
 /** What to look at when a chart differs from another tool's. */
 export const selfCheckItem = record({

@@ -1,6 +1,6 @@
 import type { JsonMap } from '../../../base/json'
 import {
-  derived,
+  derivedFrom,
   type Field,
   flag,
   integer,
@@ -17,12 +17,13 @@ import {
   stamp,
   text,
 } from '../../../base/record'
-import { ASPECT_TYPES, type AspectType } from '../../core/aspectTypes'
+import { aspectName } from '../../core/aspectTypes'
 import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../../core/chartPoints'
 import type { AppChartType } from '../../core/chartTypes'
 import { HOUSE_SYSTEMS } from '../../core/houseSystems'
 import { chartNote } from '../../core/notes'
-import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
+import { aspectType } from '../../core/recordFields'
+import { signNameOf, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
 import { settingsSnapshot } from './settingsSnapshot'
 
 /** Each with the chart type whose settings it follows. */
@@ -46,15 +47,15 @@ export const CHART_RENDER_KINDS = {
 export type ChartRenderKind = keyof typeof CHART_RENDER_KINDS
 
 const signOfPoint = {
-  signId: derived((point: { readonly longitude: number }) => signOf(point.longitude)),
-  signName: derived((point: { readonly longitude: number }) => ZODIAC_SIGNS[signOf(point.longitude)].name),
+  signId: derivedFrom('longitude', signOf),
+  signName: derivedFrom('longitude', signNameOf),
 }
 
 /** A body or an angle as wheels and tables show it. */
 const renderPoint = record({
   id: required(chartPointId),
-  label: derived((point: { readonly id: ChartPointId }) => pointName(point.id)),
-  symbol: derived((point: { readonly id: ChartPointId }) => pointSymbol(point.id)),
+  label: derivedFrom('id', pointName),
+  symbol: derivedFrom('id', pointSymbol),
   longitude: required(real()),
   ...signOfPoint,
   house: optional(integer()),
@@ -75,8 +76,8 @@ export type RenderHouse = RecordOf<typeof renderHouse>
 const renderAspect = record({
   fromId: required(chartPointId),
   toId: required(chartPointId),
-  type: member(ASPECT_TYPES, 'conjunction'),
-  typeName: derived((aspect: { readonly type: AspectType }) => ASPECT_TYPES[aspect.type].name),
+  type: aspectType,
+  typeName: derivedFrom('type', aspectName),
   orb: real(),
   maxOrb: real(),
   applying: optional(flag()),

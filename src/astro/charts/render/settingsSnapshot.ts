@@ -1,5 +1,5 @@
 import {
-  derived,
+  copyOf,
   type Field,
   flag,
   list,
@@ -14,7 +14,6 @@ import {
   text,
 } from '../../../base/record'
 import { ASPECT_TYPES } from '../../core/aspectTypes'
-import { POINT_KEYS } from '../../core/astroObjects'
 import {
   AYANAMSAS,
   LILITH_MODES,
@@ -27,11 +26,7 @@ import {
 } from '../../core/calculationModes'
 import { aspectOrbSettings, type ChartCalculationSettings } from '../../core/chartInput'
 import { HOUSE_SYSTEMS } from '../../core/houseSystems'
-
-const aspectType = member(ASPECT_TYPES, 'conjunction')
-const pointKey = member(POINT_KEYS, 'sun')
-
-type EnabledTypes = Pick<ChartCalculationSettings, 'enabledAspectTypes'>
+import { aspectType, pointKey } from '../../core/recordFields'
 
 const snapshot = record({
   zodiacType: member(ZODIAC_TYPES, 'tropical'),
@@ -41,7 +36,7 @@ const snapshot = record({
   nodeType: memberKey(NODE_TYPES, 'trueNode'),
   aspectOrbProfileId: text('commercial'),
   enabledAspectTypes: list(aspectType),
-  internalEnabledAspectTypes: derived((settings: EnabledTypes) => settings.enabledAspectTypes),
+  internalEnabledAspectTypes: copyOf('enabledAspectTypes'),
   ...stamp({ aspectOverrideOrb: null }),
   visibleObjectIds: list(pointKey),
   aspectOrbMode: member(ORB_MODES, 'modernAspect'),

@@ -1,7 +1,17 @@
-import { derived, flag, member, optional, real, record, type RecordOf } from '../../../base/record'
-import { ASPECT_TYPES, type AspectType } from '../aspectTypes'
+import {
+  derived,
+  derivedFrom,
+  flag,
+  optional,
+  real,
+  record,
+  type RecordOf,
+  written,
+} from '../../../base/record'
+import { aspectName } from '../aspectTypes'
 import { type ChartPoint, chartPoint, isAngle, pointName } from '../chartPoints'
 import type { BodyPosition } from '../positions'
+import { aspectType } from '../recordFields'
 
 interface Ends<Point> {
   readonly from: Point
@@ -9,8 +19,8 @@ interface Ends<Point> {
 }
 
 const typeKeys = {
-  type: member(ASPECT_TYPES, 'conjunction'),
-  typeName: derived((aspect: { readonly type: AspectType }) => ASPECT_TYPES[aspect.type].name),
+  type: aspectType,
+  typeName: derivedFrom('type', aspectName),
 }
 const measures = {
   exactAngle: real(),
@@ -22,20 +32,23 @@ const measures = {
   applying: optional(flag()),
 }
 
+const body = written<ChartPoint>(chartPoint.fallback, ({ object }) => object)
+const nameOf = ({ object }: ChartPoint) => pointName(object)
+
 /** An aspect between two bodies. */
 export const chartAspect = record({
-  from: derived((aspect: Ends<ChartPoint>) => aspect.from.object),
-  fromName: derived((aspect: Ends<ChartPoint>) => pointName(aspect.from.object)),
-  to: derived((aspect: Ends<ChartPoint>) => aspect.to.object),
-  toName: derived((aspect: Ends<ChartPoint>) => pointName(aspect.to.object)),
+  from: body,
+  fromName: derivedFrom('from', nameOf),
+  to: body,
+  toName: derivedFrom('to', nameOf),
   ...typeKeys,
   ...measures,
 })
 
 /** An aspect between any points, angles among them. */
 export const chartPointAspect = record({
-  from: derived((aspect: Ends<ChartPoint>) => chartPoint.write(aspect.from)),
-  to: derived((aspect: Ends<ChartPoint>) => chartPoint.write(aspect.to)),
+  from: chartPoint,
+  to: chartPoint,
   ...typeKeys,
   ...measures,
   phaseLabel: derived((aspect: { readonly applying?: boolean }) => phaseLabel(aspect.applying)),

@@ -1,5 +1,5 @@
 import { dateOf, timeOf } from '../../../base/dates'
-import { derived, list, record, type RecordOf, unwritten } from '../../../base/record'
+import { derived, derivedFrom, list, record, type RecordOf, unwritten } from '../../../base/record'
 import { type ChartInput, chartInput, type ChartLocation, chartLocation } from '../chartInput'
 import { chartNote, type ChartNote, notesWhere } from '../notes'
 import { resolveBirthTime } from '../time/birthTime'
@@ -18,15 +18,16 @@ export function hemisphereLabel(degrees: number, [positive, negative]: readonly 
   return `${size.toFixed(4)}°${degrees < 0 ? negative : positive}`
 }
 
-interface HasPlace {
-  readonly location: { readonly latitude: number; readonly longitude: number }
-}
-const isValid = derived((check: { errors: readonly unknown[] }) => check.errors.length === 0)
+const isValid = derivedFrom('errors', (errors: readonly ChartNote[]) => errors.length === 0)
 
 const locationCheck = record({
   location: chartLocation,
-  latitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.latitude, ['N', 'S'])),
-  longitudeLabel: derived(({ location }: HasPlace) => hemisphereLabel(location.longitude, ['E', 'W'])),
+  latitudeLabel: derivedFrom('location', ({ latitude }: ChartLocation) =>
+    hemisphereLabel(latitude, ['N', 'S']),
+  ),
+  longitudeLabel: derivedFrom('location', ({ longitude }: ChartLocation) =>
+    hemisphereLabel(longitude, ['E', 'W']),
+  ),
   isValid,
   canCalculateAnglesAndHouses: isValid,
   /** None: angles and houses can be computed. */
@@ -47,12 +48,10 @@ export function canCalculateAnglesAndHouses({ time, location }: HasTimeAndPlace)
 /** What a chart was computed from. */
 const inputSummary = record({
   input: unwritten<ChartInput>(chartInput.fallback),
-  inputSummary: derived((summary: { input: ChartInput }) => chartInput.write(summary.input)),
+  inputSummary: derivedFrom('input', chartInput.write),
   time: birthTimeSnapshot,
   location: locationCheck,
-  timezoneResolutionSnapshot: derived((summary: HasTimeAndPlace) =>
-    calculationTimezoneSnapshotOf(summary.time),
-  ),
+  timezoneResolutionSnapshot: derivedFrom('time', calculationTimezoneSnapshotOf),
   canCalculateAnglesAndHouses: derived(canCalculateAnglesAndHouses),
   warnings: list(chartNote),
 })

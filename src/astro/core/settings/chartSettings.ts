@@ -1,5 +1,6 @@
 import {
   derived,
+  derivedFrom,
   flag,
   member,
   memberKey,
@@ -8,7 +9,6 @@ import {
   sortedSet,
   stamp,
 } from '../../../base/record'
-import { POINT_KEYS } from '../astroObjects'
 import {
   AYANAMSAS,
   LILITH_MODES,
@@ -20,10 +20,11 @@ import {
 } from '../calculationModes'
 import { type AppChartType, CHART_TYPES } from '../chartTypes'
 import { HOUSE_SYSTEMS } from '../houseSystems'
+import { pointKey } from '../recordFields'
 import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
 import { type ChartOrbPreferences, chartOrbPreferences, orbPreferencesFromProfileId } from './orbPreferences'
 
-const points = sortedSet(member(POINT_KEYS, 'sun'))
+const points = sortedSet(pointKey)
 
 /** How a kind of chart is calculated. */
 export const chartCalculationPreferences = record({
@@ -50,7 +51,7 @@ export const SETTINGS_SCHEMA_VERSION = 8
 export const chartSettingsProfile = record({
   ...stamp({ schemaVersion: SETTINGS_SCHEMA_VERSION }),
   chartType: member(CHART_TYPES, 'natal'),
-  profileId: derived((profile: { readonly chartType: AppChartType }) => settingsProfileId(profile.chartType)),
+  profileId: derivedFrom('chartType', settingsProfileId),
   calculation: chartCalculationPreferences,
   isCommercialStandard: derived(isCommercialStandardSettings),
 })

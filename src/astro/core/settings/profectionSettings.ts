@@ -1,4 +1,4 @@
-import { derived, flag, member, memberKey, record, type RecordOf, stamp } from '../../../base/record'
+import { derivedFrom, flag, member, memberKey, record, type RecordOf, stamp } from '../../../base/record'
 
 /** The point from which the houses of a life are counted. */
 export const PROFECTION_START_POINTS = {
@@ -43,8 +43,9 @@ export const profectionChartSettings = record({
   ...stamp({ compatibilityVersion: 'reference-h5-profection-compatible-v1' }),
   startPoint: memberKey(PROFECTION_START_POINTS, 'ascendant'),
   direction: member(PROFECTION_DIRECTIONS, 'counterClockwise'),
-  directionLabel: derived(
-    (settings: { readonly direction: ProfectionDirection }) => PROFECTION_DIRECTIONS[settings.direction].name,
+  directionLabel: derivedFrom(
+    'direction',
+    (direction: ProfectionDirection) => PROFECTION_DIRECTIONS[direction].name,
   ),
   yearType: member(PROFECTION_YEAR_TYPES, 'naturalYear'),
   monthType: member(PROFECTION_MONTH_TYPES, 'naturalMonth'),

@@ -1,5 +1,8 @@
 import {
+  copyOf,
+  derivedFrom,
   type Field,
+  flag,
   integer,
   member,
   optional,
@@ -7,13 +10,15 @@ import {
   record,
   type RecordOf,
   text,
+  unwritten,
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
 import { AYANAMSAS, ZODIAC_TYPES } from '../calculationModes'
 import type { ChartInput } from '../chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
-import { type BodyPosition, longitudeDms, signDegreeDms, signKeys } from '../positions'
+import { type BodyPosition, bodyPosition } from '../positions'
+import { longitudeDms, signDegreeDms, signKeys } from '../recordFields'
 import type { InputSummary } from '../requests/inputSummary'
 
 const zodiacPoint = record({ longitude: real(), longitudeDms, ...signKeys, signDegreeDms })
@@ -46,14 +51,26 @@ export const chartAngles = record({
 })
 export type ChartAngles = RecordOf<typeof chartAngles>
 
-export interface HousePlacement {
-  readonly position: BodyPosition
-  readonly house: number
-  readonly degreeInsideHouse: number
-  readonly distanceToNextCusp: number
-  readonly houseArc: number
-  readonly nearCusp: boolean
-}
+const ofBody = (key: string) =>
+  derivedFrom('position', (position: BodyPosition) => bodyPosition.write(position)[key])
+
+/** Where a body stands among the houses. */
+export const housePlacement = record({
+  position: unwritten<BodyPosition>(bodyPosition.fallback),
+  object: ofBody('object'),
+  name: ofBody('name'),
+  longitude: ofBody('longitude'),
+  sign: ofBody('sign'),
+  signName: ofBody('signName'),
+  house: integer(1),
+  degreeInsideHouse: real(),
+  distanceToPreviousCusp: copyOf('degreeInsideHouse'),
+  distanceToNextCusp: real(),
+  houseArc: real(),
+  nearCuspWarning: copyOf('nearCusp'),
+  nearCusp: flag(),
+})
+export type HousePlacement = RecordOf<typeof housePlacement>
 
 /** Which zodiac the longitudes count in. */
 export const zodiacCalculation = record({

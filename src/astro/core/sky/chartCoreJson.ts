@@ -1,15 +1,13 @@
 import type { Json } from '../../../base/json'
-import { record } from '../../../base/record'
-import { ASTRO_OBJECTS } from '../astroObjects'
 import { chartInput } from '../chartInput'
-import { bodyPosition, signKeys } from '../positions'
+import { bodyPosition } from '../positions'
 import { chartInputSummaryJson } from '../requests/inputSummary'
 import {
   type ChartCore,
   chartAngles,
   type EphemerisSnapshot,
   houseCusp,
-  type HousePlacement,
+  housePlacement,
   zodiacCalculation,
 } from './chartCore'
 
@@ -34,26 +32,7 @@ export function housesResultJson(core: ChartCore): Json {
     system: core.effectiveHouseSystem,
     angles: core.angles ? chartAngles.write(core.angles) : null,
     cusps: core.cusps.map(houseCusp.write),
-    placements: core.placements.map(housePlacementJson),
+    placements: core.placements.map(housePlacement.write),
     warnings: core.warnings.map((note) => note.text),
-  }
-}
-
-const signWords = record(signKeys)
-
-export function housePlacementJson(placement: HousePlacement): Json {
-  const { position, house, degreeInsideHouse, distanceToNextCusp, houseArc, nearCusp } = placement
-  return {
-    object: position.object,
-    name: ASTRO_OBJECTS[position.object].name,
-    longitude: position.longitude,
-    ...signWords.write(position),
-    house,
-    degreeInsideHouse,
-    distanceToPreviousCusp: degreeInsideHouse,
-    distanceToNextCusp,
-    houseArc,
-    nearCuspWarning: nearCusp,
-    nearCusp,
   }
 }

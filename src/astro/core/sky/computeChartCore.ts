@@ -1,4 +1,4 @@
-import { ASTRO_OBJECTS, type AstroObject } from '../astroObjects'
+import { type AstroObject, objectName } from '../astroObjects'
 import type { ChartInput } from '../chartInput'
 import { type HouseSystem, houseSystemShortName } from '../houseSystems'
 import type { ChartNote } from '../notes'
@@ -101,5 +101,5 @@ function housePoints(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>, { v
 const isLot = (object: AstroObject) => object === 'spiritPoint' || object === 'partOfFortune'
 
 function missingLotNote(object: AstroObject): ChartNote {
-  return { code: 'lot-without-lights', text: `${ASTRO_OBJECTS[object].name}需要太阳与月亮位置：当前未输出。` }
+  return { code: 'lot-without-lights', text: `${objectName(object)}需要太阳与月亮位置：当前未输出。` }
 }

@@ -1,6 +1,6 @@
 import { AppError } from '../../../base/AppError'
 import { degrees, normalizeDegrees, radians } from '../angles'
-import { ASTRO_OBJECTS, type AstroObject } from '../astroObjects'
+import { type AstroObject, objectName } from '../astroObjects'
 import type { PositionSettings } from './ephemerisProvider'
 import { ORBITS, type OrbitingObject } from './orbitalElements'
 
@@ -35,7 +35,7 @@ const REFUSALS: Readonly<Partial<Record<AstroObject, string>>> = {
   mc: '四轴点需要由宫位计算推导。',
 }
 const unsupportedText = (object: AstroObject) =>
-  `MVP 调试星历不支持 ${ASTRO_OBJECTS[object].name}，请使用 high precision provider。`
+  `MVP 调试星历不支持 ${objectName(object)}，请使用 high precision provider。`
 
 export function orbitalElementsPosition(
   object: AstroObject,

@@ -1,6 +1,8 @@
 import { formatClockTime, formatIsoDate } from '../../../base/dates'
 import {
+  copyOf,
   derived,
+  derivedFrom,
   flag,
   integer,
   list,
@@ -36,51 +38,36 @@ const clockTime = record({
 
 const NO_OFFSET: UtcOffset = { seconds: 0, source: '' }
 const utcOffset = written(NO_OFFSET, utcOffsetJson)
+const secondsOf = ({ seconds }: UtcOffset) => seconds
 const ZONE_DATABASE = 'system-tzdata'
 
-interface HasZone {
-  readonly timezoneId: string
-}
-interface HasDst {
-  readonly isDst: boolean
-}
 const dstKeys = {
   isDst: flag(),
-  dstApplied: derived((zone: HasDst) => zone.isDst),
-  daylightSavingApplied: derived((zone: HasDst) => zone.isDst),
+  dstApplied: copyOf('isDst'),
+  daylightSavingApplied: copyOf('isDst'),
 }
 
 /** Which offset holds on a clock, and how it was found. */
 export const timezoneResolution = record({
   mode: member(UTC_OFFSET_MODES, 'automatic'),
   timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
-  timezone: derived((zone: HasZone) => zone.timezoneId),
+  timezone: copyOf('timezoneId'),
   timezoneId: text(),
   manualOffset: utcOffset,
   effectiveOffset: utcOffset,
-  resolvedUtcOffset: derived((zone: { effectiveOffset: UtcOffset }) => formatUtcOffset(zone.effectiveOffset)),
-  resolvedUtcOffsetSeconds: derived((zone: { effectiveOffset: UtcOffset }) => zone.effectiveOffset.seconds),
+  resolvedUtcOffset: derivedFrom('effectiveOffset', formatUtcOffset),
+  resolvedUtcOffsetSeconds: derivedFrom('effectiveOffset', secondsOf),
   /** The zone's own, also where it was not used. */
   autoOffset: optional(utcOffset),
   usedAutomaticOffset: flag(),
   ...dstKeys,
-  historicalOffsetApplied: derived((zone: { usedAutomaticOffset: boolean }) => zone.usedAutomaticOffset),
+  historicalOffsetApplied: copyOf('usedAutomaticOffset'),
   ...stamp({ timezoneDatabaseVersion: ZONE_DATABASE }),
   manualDstOverride: optional(flag()),
   ianaDaylightSaving: optional(flag()),
   warnings: list(chartNote),
 })
 export type TimezoneResolution = RecordOf<typeof timezoneResolution>
-
-interface HasMoment {
-  readonly instant: number
-}
-interface HasOffset {
-  readonly resolvedUtcOffset: UtcOffset
-}
-interface HasTimeKnown {
-  readonly timeKnown: boolean
-}
 
 /** A birth moment as it was resolved, with all that explains it. */
 export const birthTimeSnapshot = record({
@@ -90,31 +77,29 @@ export const birthTimeSnapshot = record({
   localTime: clockTime,
   localDateTimeLabel: derived(birthMomentLabel),
   timeKnown: flag(true),
-  timezone: derived((time: HasZone) => time.timezoneId),
+  timezone: copyOf('timezoneId'),
   timezoneId: text(),
-  utcOffset: derived((time: HasOffset) => utcOffsetJson(time.resolvedUtcOffset)),
+  utcOffset: derivedFrom('resolvedUtcOffset', utcOffsetJson),
   resolvedUtcOffset: written(NO_OFFSET, formatUtcOffset),
-  resolvedUtcOffsetSeconds: derived((time: HasOffset) => time.resolvedUtcOffset.seconds),
+  resolvedUtcOffsetSeconds: derivedFrom('resolvedUtcOffset', secondsOf),
   manualUtcOffset: utcOffset,
   autoUtcOffset: optional(utcOffset),
   utcOffsetMode: member(UTC_OFFSET_MODES, 'automatic'),
   timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
   usedAutomaticUtcOffset: flag(),
   ...dstKeys,
-  historicalOffsetApplied: derived(
-    (time: { usedAutomaticUtcOffset: boolean }) => time.usedAutomaticUtcOffset,
-  ),
+  historicalOffsetApplied: copyOf('usedAutomaticUtcOffset'),
   ...stamp({ timezoneDatabaseVersion: ZONE_DATABASE }),
   manualDstOverride: optional(flag()),
   ianaDaylightSaving: optional(flag()),
   /** Epoch milliseconds. */
   instant: unwritten(0),
-  utcDateTime: derived((time: HasMoment) => formatUtcDateTime(time.instant)),
-  utcIso: derived((time: HasMoment) => new Date(time.instant).toISOString()),
+  utcDateTime: derivedFrom('instant', formatUtcDateTime),
+  utcIso: derivedFrom('instant', (instant: number) => new Date(instant).toISOString()),
   /** Universal time. */
   julianDay: real(),
-  hasExactTime: derived((time: HasTimeKnown) => time.timeKnown),
-  canCalculateAnglesAndHouses: derived((time: HasTimeKnown) => time.timeKnown),
+  hasExactTime: copyOf('timeKnown'),
+  canCalculateAnglesAndHouses: copyOf('timeKnown'),
   warnings: list(chartNote),
 })
 export type BirthTimeSnapshot = RecordOf<typeof birthTimeSnapshot>

@@ -1,5 +1,5 @@
 import type { Json } from '../../../base/json'
-import { derived, flag, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
+import { copyOf, flag, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
 import { ADVANCED_MODULES, type AdvancedModuleId, VISIBILITY_POLICY } from './advancedModules'
 import { detailCategoriesJson, moduleRegistryJson, moduleSupportJson } from './advancedModulesJson'
 
@@ -14,11 +14,6 @@ export interface DetailPageConditions {
 const GATE_VERSION = 'advanced-detail-page-commercial-gate-v1'
 const CONTENT_VERSION = 'advanced-detail-page-explanation-content-v1'
 
-interface Released {
-  readonly released: boolean
-}
-const isReleased = derived((module: Released) => module.released)
-const isVisible = derived((module: { visible: boolean }) => module.visible)
 const NO_BLOCKERS = stamp({ hardBlockerCount: 0, blockers: [] })
 const CURRENT_RESULTS = stamp({
   resultAvailable: true,
@@ -34,12 +29,12 @@ export const advancedModuleStatus = record({
   /** 'ready', 'hidden', 'unsupported' or 'requiresKnownBirthTime' */
   status: text(),
   visible: flag(),
-  releaseVisible: isVisible,
-  exportable: isVisible,
-  persistable: isVisible,
+  releaseVisible: copyOf('visible'),
+  exportable: copyOf('visible'),
+  persistable: copyOf('visible'),
   released: unwritten(false),
-  commercialReady: isReleased,
-  enabledInProduction: isReleased,
+  commercialReady: copyOf('released'),
+  enabledInProduction: copyOf('released'),
   experimental: flag(),
   implemented: flag(),
   calculationVersion: text(),

@@ -1,5 +1,5 @@
 import type { JsonMap } from '../../../base/json'
-import { ASTRO_OBJECTS } from '../../core/astroObjects'
+import { objectName } from '../../core/astroObjects'
 import { ZODIAC_SIGNS } from '../../core/zodiacSigns'
 import { clockReading } from '../resultFields'
 import { type AnnualProfectionResult, annualProfectionResultJson } from './annualProfectionResult'
@@ -31,7 +31,7 @@ export function annualProfectionJson(result: AnnualProfectionResult): JsonMap | 
     profectedSignName: ZODIAC_SIGNS[sign].name,
     lord,
     annualLordId: lord,
-    lordName: ASTRO_OBJECTS[lord].name,
+    lordName: objectName(lord),
     targetDate: pick('targetUtcInstant'),
     targetUtcInstant: pick('targetUtcInstant'),
     targetLocalDateTime: pick('resolvedTargetLocalDateTime'),

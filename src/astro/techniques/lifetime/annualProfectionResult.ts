@@ -1,6 +1,6 @@
 import type { ClockReading } from '../../../base/dates'
 import {
-  derived,
+  derivedFrom,
   instant,
   integer,
   list,
@@ -73,9 +73,9 @@ const annualProfectionResult = record({
   confidence: text('none'),
   warningCodes: list(text()),
   ...timelineTraceFields,
-  readyForProductionPersistence: derived(
-    (result: { formalAnnualProfectionStatus: string }) =>
-      result.formalAnnualProfectionStatus !== 'notCalculated',
+  readyForProductionPersistence: derivedFrom(
+    'formalAnnualProfectionStatus',
+    (status: string) => status !== 'notCalculated',
   ),
 })
 export type AnnualProfectionResult = Omit<RecordOf<typeof annualProfectionResult>, TimelineTraceKey>

@@ -1,9 +1,9 @@
 import { dayNumber, instantInUtc, readingInUtc } from '../../../base/dates'
 import {
   derived,
+  derivedFrom,
   flag,
   integer,
-  member,
   optional,
   real,
   record,
@@ -11,7 +11,8 @@ import {
   text,
   unwritten,
 } from '../../../base/record'
-import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
+import { type AstroObject, objectName } from '../../core/astroObjects'
+import { astroObject } from '../../core/recordFields'
 import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
 import type { ZoneTable } from '../../core/time/zones'
 import { clockReading } from '../resultFields'
@@ -56,12 +57,9 @@ interface Lords {
 }
 const displayLordOf = ({ majorLord, minorLord = majorLord }: Lords) => minorLord
 
-interface Bounds {
-  readonly start: Boundary
-  readonly end: Boundary
-}
 const BEGINNING: Boundary = { local: readingInUtc(0), instant: 0 }
-const lord = member(ASTRO_OBJECTS, 'sun')
+const localText = ({ local }: Boundary) => clockReading.write(local)
+const utcText = ({ instant }: Boundary) => new Date(instant).toISOString()
 
 /** A part of life under one lord, or a share of it under a second one. */
 export const firdariaPeriod = record({
@@ -69,18 +67,18 @@ export const firdariaPeriod = record({
   level: text('major'),
   majorIndex: integer(),
   minorIndex: optional(integer()),
-  majorLord: lord,
-  majorLordName: derived(({ majorLord }: Lords) => ASTRO_OBJECTS[majorLord].name),
-  minorLord: optional(lord),
-  minorLordName: derived(({ minorLord }: Lords) => (minorLord ? ASTRO_OBJECTS[minorLord].name : null)),
+  majorLord: astroObject,
+  majorLordName: derivedFrom('majorLord', objectName),
+  minorLord: optional(astroObject),
+  minorLordName: derived(({ minorLord }: Lords) => (minorLord ? objectName(minorLord) : null)),
   displayLord: derived(displayLordOf),
-  displayLordName: derived((period: Lords) => ASTRO_OBJECTS[displayLordOf(period)].name),
+  displayLordName: derived((period: Lords) => objectName(displayLordOf(period))),
   start: unwritten(BEGINNING),
   end: unwritten(BEGINNING),
-  startLocalDateTime: derived(({ start }: Bounds) => clockReading.write(start.local)),
-  endLocalDateTime: derived(({ end }: Bounds) => clockReading.write(end.local)),
-  startInstantUtc: derived(({ start }: Bounds) => new Date(start.instant).toISOString()),
-  endInstantUtc: derived(({ end }: Bounds) => new Date(end.instant).toISOString()),
+  startLocalDateTime: derivedFrom('start', localText),
+  endLocalDateTime: derivedFrom('end', localText),
+  startInstantUtc: derivedFrom('start', utcText),
+  endInstantUtc: derivedFrom('end', utcText),
   startAgeYears: real(),
   endAgeYears: real(),
   /** Contains the target moment. */

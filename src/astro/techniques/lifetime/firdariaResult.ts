@@ -3,6 +3,7 @@ import { type ClockReading, formatIsoDate } from '../../../base/dates'
 import type { Json } from '../../../base/json'
 import {
   derived,
+  derivedFrom,
   instant,
   integer,
   list,
@@ -49,18 +50,16 @@ export const FIRDARIA_POLICY = {
   enabledInProduction: true,
 } as const
 
-interface Current {
-  readonly major: FirdariaPeriod
-  readonly minor: FirdariaPeriod
-}
-const ofMajor = (key: string) => derived(({ major }: Current) => firdariaPeriod.write(major)[key])
-const ofMinor = (key: string) => derived(({ minor }: Current) => firdariaPeriod.write(minor)[key])
+const ofMajor = (key: string) =>
+  derivedFrom('major', (major: FirdariaPeriod) => firdariaPeriod.write(major)[key])
+const ofMinor = (key: string) =>
+  derivedFrom('minor', (minor: FirdariaPeriod) => firdariaPeriod.write(minor)[key])
 
 /** The parts of a life under their lords, and the part that holds the target moment. */
 const firdariaResult = record({
   ...stamp(IDENTITY),
   sequence: member(FIRDARIA_SEQUENCES, 'day'),
-  sequenceName: derived((result: { sequence: FirdariaSequence }) => FIRDARIA_SEQUENCES[result.sequence].name),
+  sequenceName: derivedFrom('sequence', (sequence: FirdariaSequence) => FIRDARIA_SEQUENCES[sequence].name),
   major: unwritten(firdariaPeriod.fallback),
   minor: unwritten(firdariaPeriod.fallback),
   majorLord: ofMajor('majorLord'),

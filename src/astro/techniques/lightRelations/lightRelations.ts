@@ -1,9 +1,10 @@
 import {
+  copyOf,
   derived,
+  derivedFrom,
   type Field,
   jsonMap,
   list,
-  member,
   real,
   record,
   type RecordOf,
@@ -12,9 +13,10 @@ import {
   written,
 } from '../../../base/record'
 import { formatDms } from '../../core/angles'
-import { ASPECT_TYPES, type AspectType } from '../../core/aspectTypes'
-import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
-import { degreeInSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../../core/zodiacSigns'
+import { aspectName, type AspectType } from '../../core/aspectTypes'
+import { type AstroObject, objectName } from '../../core/astroObjects'
+import { aspectType } from '../../core/recordFields'
+import { degreeInSign, SIGN_ORDER, signNameOf, signOf } from '../../core/zodiacSigns'
 import { traceFields, type TraceKey, untraced } from '../requestTrace'
 import { confidenceFields } from '../resultFields'
 import { RAYS_POLICY, RAYS_SETTINGS } from './lightRelationsPolicy'
@@ -38,16 +40,12 @@ const ENGLISH_NAMES: Partial<Record<AstroObject, string>> = {
 const planet = written<AstroObject>('sun', (object) => ENGLISH_NAMES[object] ?? object)
 const planets: Field<readonly AstroObject[]> = list(planet)
 
-const displayNameOf = <K extends string>(role: K) =>
-  derived((relation: Record<K, AstroObject>) => ASTRO_OBJECTS[relation[role]].name)
-
 const place = {
   lngOrigin: real(),
-  sign: derived((p: { lngOrigin: number }) => SIGN_ORDER.indexOf(signOf(p.lngOrigin)) + 1),
-  signName: derived((p: { lngOrigin: number }) => ZODIAC_SIGNS[signOf(p.lngOrigin)].name),
-  degreeStr: derived((p: { lngOrigin: number }) => formatDms(degreeInSign(p.lngOrigin))),
+  sign: derivedFrom('lngOrigin', (longitude: number) => SIGN_ORDER.indexOf(signOf(longitude)) + 1),
+  signName: derivedFrom('lngOrigin', signNameOf),
+  degreeStr: derivedFrom('lngOrigin', (longitude: number) => formatDms(degreeInSign(longitude))),
 }
-const lngOriginCopy = derived((p: { lngOrigin: number }) => p.lngOrigin)
 
 const ASPECT_CODES: Partial<Record<AspectType, number>> = {
   conjunction: 1,
@@ -59,11 +57,11 @@ const ASPECT_CODES: Partial<Record<AspectType, number>> = {
 
 export const rayAspectItem = record({
   planetName: planet,
-  planetDisplayName: displayNameOf('planetName'),
-  type: derived((item: { aspectType: AspectType }) => ASPECT_CODES[item.aspectType] ?? 0),
-  aspectType: member(ASPECT_TYPES, 'conjunction'),
-  aspectTypeName: derived((item: { aspectType: AspectType }) => ASPECT_TYPES[item.aspectType].name),
-  lng_origin: lngOriginCopy,
+  planetDisplayName: derivedFrom('planetName', objectName),
+  type: derivedFrom('aspectType', (type: AspectType) => ASPECT_CODES[type] ?? 0),
+  aspectType,
+  aspectTypeName: derivedFrom('aspectType', aspectName),
+  lng_origin: copyOf('lngOrigin'),
   ...place,
 })
 export type RayAspectItem = RecordOf<typeof rayAspectItem>
@@ -71,8 +69,8 @@ export type RayAspectItem = RecordOf<typeof rayAspectItem>
 /** A planet between two others that close it in. */
 export const besiegementRelation = record({
   name: planet,
-  displayName: displayNameOf('name'),
-  lng_origin: lngOriginCopy,
+  displayName: derivedFrom('name', objectName),
+  lng_origin: copyOf('lngOrigin'),
   ...place,
   beforeItem: rayAspectItem,
   afterItem: rayAspectItem,
@@ -83,11 +81,11 @@ export type BesiegementRelation = RecordOf<typeof besiegementRelation>
 /** A planet that carries the light of one to another. */
 export const translationOfLight = record({
   name: planet,
-  displayName: displayNameOf('name'),
+  displayName: derivedFrom('name', objectName),
   from: planet,
-  fromDisplayName: displayNameOf('from'),
+  fromDisplayName: derivedFrom('from', objectName),
   to: planet,
-  toDisplayName: displayNameOf('to'),
+  toDisplayName: derivedFrom('to', objectName),
   ...stamp({ relationType: 'translationOfLight' }),
 })
 export type TranslationOfLightRelation = RecordOf<typeof translationOfLight>
@@ -95,11 +93,9 @@ export type TranslationOfLightRelation = RecordOf<typeof translationOfLight>
 /** A slower planet that receives the light of two others. */
 export const collectionOfLight = record({
   name: planet,
-  displayName: displayNameOf('name'),
+  displayName: derivedFrom('name', objectName),
   froms: planets,
-  fromDisplayNames: derived((relation: { froms: readonly AstroObject[] }) =>
-    relation.froms.map((object) => ASTRO_OBJECTS[object].name),
-  ),
+  fromDisplayNames: derivedFrom('froms', (froms: readonly AstroObject[]) => froms.map(objectName)),
   ...stamp({ relationType: 'collectionOfLight' }),
 })
 export type CollectionOfLightRelation = RecordOf<typeof collectionOfLight>
@@ -107,11 +103,11 @@ export type CollectionOfLightRelation = RecordOf<typeof collectionOfLight>
 /** A planet that comes between two others before their aspect is exact. */
 export const prohibitionRelation = record({
   name: planet,
-  displayName: displayNameOf('name'),
+  displayName: derivedFrom('name', objectName),
   stopping: planet,
-  stoppingDisplayName: displayNameOf('stopping'),
+  stoppingDisplayName: derivedFrom('stopping', objectName),
   stopped: planet,
-  stoppedDisplayName: displayNameOf('stopped'),
+  stoppedDisplayName: derivedFrom('stopped', objectName),
   ...stamp({ relationType: 'rayInterception' }),
   prohibitionSubtype: text('unsupportedTraditionalSubtype'),
   ...stamp({ reasonCode: 'formalEventOrderProhibition', traditionalAnalogy: 'productLevelProhibition' }),
@@ -150,8 +146,8 @@ const raysResult = record({
   })),
   ...confidenceFields,
   ...traceFields,
-  readyForProductionPersistence: derived((result: { status: string }) =>
-    ['calculated', 'availableWithReducedConfidence'].includes(result.status),
+  readyForProductionPersistence: derivedFrom('status', (status: string) =>
+    ['calculated', 'availableWithReducedConfidence'].includes(status),
   ),
 })
 export type RaysResult = Omit<RecordOf<typeof raysResult>, TraceKey>

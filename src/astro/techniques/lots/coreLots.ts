@@ -1,5 +1,5 @@
 import {
-  derived,
+  derivedFrom,
   integer,
   list,
   optional,
@@ -15,10 +15,6 @@ import { houseOf } from '../../core/sky/houses'
 import { degreeInSign, signOf } from '../../core/zodiacSigns'
 import { CORE_LOTS, type CoreLotId, type LotBranch, lotFormula } from './lotCatalog'
 
-interface HasLongitude {
-  readonly longitude: number
-}
-
 /** An Arabic lot. */
 export const coreLot = record({
   /** 'fortune', 'spirit', or the catalogue's id. */
@@ -26,8 +22,8 @@ export const coreLot = record({
   localPointId: text(),
   name: text(),
   longitude: real(),
-  sign: derived((lot: HasLongitude) => signOf(lot.longitude)),
-  degree: derived((lot: HasLongitude) => degreeInSign(lot.longitude)),
+  sign: derivedFrom('longitude', signOf),
+  degree: derivedFrom('longitude', degreeInSign),
   house: optional(integer()),
   /** 'day' or 'night' */
   formulaBranch: text(),

@@ -1,4 +1,4 @@
-import { derived, jsonMap, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { derivedFrom, jsonMap, list, record, type RecordOf, stamp, text } from '../../../base/record'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
@@ -31,10 +31,7 @@ const coreLotsResult = record({
   sectSnapshot: jsonMap(),
   ...confidenceFields,
   ...traceFields,
-  readyForProductionPersistence: derived(
-    (result: { status: string; lots: readonly unknown[] }) =>
-      result.status === 'calculated' && result.lots.length === CORE_LOTS_POLICY.enabledLotIds.length,
-  ),
+  readyForProductionPersistence: derivedFrom('status', (status: string) => status === 'calculated'),
 })
 export type CoreLotsResult = Omit<RecordOf<typeof coreLotsResult>, TraceKey>
 

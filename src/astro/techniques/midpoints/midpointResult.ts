@@ -1,5 +1,5 @@
 import type { Json } from '../../../base/json'
-import { derived, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { derived, derivedFrom, list, record, type RecordOf, stamp, text } from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
 import type { TimeAccuracy } from '../../core/calculationModes'
 import type { ChartCore } from '../../core/sky/chartCore'
@@ -34,9 +34,7 @@ const midpointResult = record({
   midpointResults: derived(contactRows),
   ...confidenceFields,
   ...traceFields,
-  readyForProductionPersistence: derived((result: { status: string }) =>
-    ['calculated', 'calculatedWithUnknownTime'].includes(result.status),
-  ),
+  readyForProductionPersistence: derivedFrom('status', (status: string) => status.startsWith('calculated')),
 })
 export type MidpointResult = Omit<RecordOf<typeof midpointResult>, TraceKey>
 

@@ -1,8 +1,20 @@
-import { derived, list, real, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
+import {
+  copyOf,
+  derived,
+  derivedFrom,
+  list,
+  real,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+  unwritten,
+} from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
-import { type AstroObject, PLANETS } from '../../core/astroObjects'
-import { signKeys } from '../../core/positions'
+import { PLANETS } from '../../core/astroObjects'
+import { ANGLE_ORDER, type ChartPointId } from '../../core/chartPoints'
+import { signKeys } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { degreeInSign } from '../../core/zodiacSigns'
 
@@ -24,16 +36,13 @@ export const midpointHit = record({
   pointKind: text(),
   ...stamp({ aspectType: 'conjunction', aspectName: '合' }),
   orb: real(),
-  actualOrb: derived((hit: { orb: number }) => hit.orb),
+  actualOrb: copyOf('orb'),
   ...stamp({ allowedOrb: MIDPOINT_ORB }),
   longitude: unwritten(0),
 })
 export type MidpointHit = RecordOf<typeof midpointHit>
 
-interface HasLongitude {
-  readonly longitude: number
-}
-const oppositePoint = derived((midpoint: HasLongitude) => normalizeDegrees(midpoint.longitude + 180))
+const oppositePoint = derivedFrom('longitude', (longitude: number) => normalizeDegrees(longitude + 180))
 
 /** Both ends in alphabetical order: "moon/sun". */
 export function midpointId({ pointA, pointB }: { readonly pointA: string; readonly pointB: string }): string {
@@ -48,11 +57,11 @@ export const midpoint = record({
   pointBLongitude: real(),
   /** On the shorter arc between the two. */
   longitude: real(),
-  shortArcLongitude: derived((midpoint: HasLongitude) => midpoint.longitude),
+  shortArcLongitude: copyOf('longitude'),
   longArcLongitude: oppositePoint,
   antiMidpointLongitude: oppositePoint,
   ...signKeys,
-  degreeInSign: derived((midpoint: HasLongitude) => degreeInSign(midpoint.longitude)),
+  degreeInSign: derivedFrom('longitude', degreeInSign),
   ...stamp({ arcType: 'shortArc' }),
   /** 'core', 'angleRelated', 'personalPlanet' or 'all' */
   priority: text(),
@@ -68,10 +77,8 @@ export function shortArcMidpointLongitude(a: number, b: number): number {
   return normalizeDegrees((Math.abs(from - to) <= 180 ? sum : sum + 360) / 2)
 }
 
-type PointId = AstroObject | 'dsc' | 'ic'
-
 interface Point {
-  readonly pointId: PointId
+  readonly pointId: ChartPointId
   readonly pointKind: string
   readonly longitude: number
 }
@@ -101,8 +108,7 @@ export function computeMidpoints(core: ChartCore): readonly Midpoint[] {
   )
 }
 
-const MIDPOINT_ENDS: readonly PointId[] = [...PLANETS, 'asc', 'mc']
-const ANGLES = ['asc', 'mc', 'dsc', 'ic'] as const
+const MIDPOINT_ENDS: readonly ChartPointId[] = [...PLANETS, 'asc', 'mc']
 
 function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
   const positions = snapshot.positions.map(({ object, longitude }) => ({
@@ -113,27 +119,23 @@ function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
   if (!angles) return positions
   return [
     ...positions,
-    ...ANGLES.map((pointId) => ({ pointId, pointKind: 'angle', longitude: angles[pointId] })),
+    ...ANGLE_ORDER.map((pointId) => ({ pointId, pointKind: 'angle', longitude: angles[pointId] })),
   ]
 }
 
 /** The ends of a close pair stand near their own midpoint too, which says no more than that they are close. */
 function hitsOf(longitude: number, points: readonly Point[], ends: readonly Point[]): readonly MidpointHit[] {
-  const reach = MIDPOINT_ORB + 1e-9
+  const orbOf = (point: Point) => angularSeparation(point.longitude, longitude)
   return points
-    .filter((point) => !ends.includes(point))
-    .filter((point) => {
-      const distance = Math.abs(point.longitude - longitude)
-      return distance <= reach || distance >= 360 - reach
-    })
-    .map((point) => ({ orb: angularSeparation(point.longitude, longitude), ...point }))
+    .filter((point) => orbOf(point) <= MIDPOINT_ORB + 1e-9 && !ends.includes(point))
+    .map((point) => ({ orb: orbOf(point), ...point }))
     .toSorted((a, b) => a.orb - b.orb)
 }
 
 const PRIORITIES = ['core', 'angleRelated', 'personalPlanet', 'all'] as const
-const PERSONAL_PLANETS: readonly PointId[] = ['sun', 'moon', 'mercury', 'venus', 'mars']
+const PERSONAL_PLANETS: readonly ChartPointId[] = ['sun', 'moon', 'mercury', 'venus', 'mars']
 
-function priorityOf(a: PointId, b: PointId): string {
+function priorityOf(a: ChartPointId, b: ChartPointId): string {
   // Pairs are formed in the order of the ends.
   if (a === 'sun' && b === 'moon') return 'core'
   if (b === 'asc' || b === 'mc') return 'angleRelated'
@@ -141,6 +143,6 @@ function priorityOf(a: PointId, b: PointId): string {
 }
 
 /** Without a birth time there are no angles, but the Moon may stand elsewhere. */
-function uncertaintyOf(a: PointId, b: PointId): string {
+function uncertaintyOf(a: ChartPointId, b: ChartPointId): string {
   return a === 'moon' || b === 'moon' ? 'positionUncertain' : 'timeUnknownApproximation'
 }

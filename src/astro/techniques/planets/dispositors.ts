@@ -1,19 +1,17 @@
-import { derived, flag, list, member, record, type RecordOf } from '../../../base/record'
-import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../../core/astroObjects'
+import { derivedFrom, flag, list, record, type RecordOf } from '../../../base/record'
+import { type AstroObject, CLASSICAL_PLANETS, objectName } from '../../core/astroObjects'
+import { astroObject } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { signOf, ZODIAC_SIGNS } from '../../core/zodiacSigns'
 
-const planet = member(ASTRO_OBJECTS, 'sun')
-const nameOf = (object: AstroObject) => ASTRO_OBJECTS[object].name
-
 /** From a planet to the ruler of its sign, from that to the ruler of its own, and so on. */
 export const dispositorChain = record({
-  object: planet,
-  name: derived((chain: { object: AstroObject }) => nameOf(chain.object)),
-  chain: list(planet),
-  chainNames: derived(({ chain }: { chain: readonly AstroObject[] }) => chain.map(nameOf)),
-  finalDispositor: planet,
-  finalDispositorName: derived((chain: { finalDispositor: AstroObject }) => nameOf(chain.finalDispositor)),
+  object: astroObject,
+  name: derivedFrom('object', objectName),
+  chain: list(astroObject),
+  chainNames: derivedFrom('chain', (chain: readonly AstroObject[]) => chain.map(objectName)),
+  finalDispositor: astroObject,
+  finalDispositorName: derivedFrom('finalDispositor', objectName),
   loopDetected: flag(),
 })
 export type DispositorChain = RecordOf<typeof dispositorChain>

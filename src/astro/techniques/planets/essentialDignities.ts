@@ -1,17 +1,18 @@
 import {
   derived,
+  derivedFrom,
   integer,
   jsonMap,
-  member,
   optional,
   record,
   type RecordOf,
   unwritten,
   written,
 } from '../../../base/record'
-import { ASTRO_OBJECTS, type AstroObject, CLASSICAL_PLANETS } from '../../core/astroObjects'
+import { type AstroObject, CLASSICAL_PLANETS, objectName } from '../../core/astroObjects'
 import { termRulerAt } from '../../core/bounds'
-import { type BodyPosition, signKeys } from '../../core/positions'
+import type { BodyPosition } from '../../core/positions'
+import { astroObject, signKeys } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { degreeInSign, oppositeSign, SIGN_ORDER, signOf, ZODIAC_SIGNS } from '../../core/zodiacSigns'
 import { type SectDetermination, sectLabel } from '../sect'
@@ -69,20 +70,21 @@ interface Assessed {
   readonly rulers: PlaceRulers
   readonly debility?: Debility
 }
-const rulerKey = (dignity: Dignity) => derived(({ rulers }: Assessed) => rulers[dignity][0] ?? null)
+const rulerKey = (dignity: Dignity) =>
+  derivedFrom('rulers', (rulers: PlaceRulers) => rulers[dignity][0] ?? null)
 
 /** The strength that a planet has from its place in the zodiac. */
 export const dignityAssessment = record({
-  object: member(ASTRO_OBJECTS, 'sun'),
-  name: derived(({ object }: Assessed) => ASTRO_OBJECTS[object].name),
+  object: astroObject,
+  name: derivedFrom('object', objectName),
   longitude: unwritten(0),
   ...signKeys,
-  degreeInSign: derived((place: { longitude: number }) => degreeInSign(place.longitude)),
+  degreeInSign: derivedFrom('longitude', degreeInSign),
   labels: derived(dignityLabelText),
   rulers: unwritten<PlaceRulers>({ domicile: [], exaltation: [], triplicity: [], bound: [], face: [] }),
   domicileRuler: rulerKey('domicile'),
   exaltationRuler: rulerKey('exaltation'),
-  triplicityRulers: derived(({ rulers }: Assessed) => rulers.triplicity),
+  triplicityRulers: derivedFrom('rulers', (rulers: PlaceRulers) => rulers.triplicity),
   boundRuler: rulerKey('bound'),
   faceRuler: rulerKey('face'),
   debility: optional(written<Debility>('fall', (debility) => DEBILITIES[debility].label)),

@@ -1,26 +1,17 @@
-import {
-  derived,
-  flag,
-  integer,
-  list,
-  member,
-  optional,
-  record,
-  type RecordOf,
-  text,
-} from '../../../base/record'
+import { derivedFrom, flag, integer, list, optional, record, type RecordOf, text } from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
-import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
+import { type AstroObject, objectName } from '../../core/astroObjects'
 import type { BodyPosition } from '../../core/positions'
+import { astroObject } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { hasReliableHouses } from '../reliability'
 import type { SectDetermination } from '../sect'
 
 /** The strength that a planet has from its motion, its distance from the Sun, and its house. */
 export const planetaryCondition = record({
-  object: member(ASTRO_OBJECTS, 'sun'),
-  name: derived((condition: { object: AstroObject }) => ASTRO_OBJECTS[condition.object].name),
+  object: astroObject,
+  name: derivedFrom('object', objectName),
   speedState: text(),
   solarCondition: text(),
   orientalOccidental: text(),

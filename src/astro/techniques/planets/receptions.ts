@@ -1,6 +1,7 @@
-import { derived, flag, list, member, record, type RecordOf, text } from '../../../base/record'
+import { derivedFrom, flag, list, record, type RecordOf, text } from '../../../base/record'
 import type { ChartAspect } from '../../core/aspects/chartAspect'
-import { ASTRO_OBJECTS, type AstroObject } from '../../core/astroObjects'
+import { type AstroObject, objectName } from '../../core/astroObjects'
+import { astroObject } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import type { SectDetermination } from '../sect'
 import { type Dignity, essentialDignitiesOf } from './essentialDignities'
@@ -13,14 +14,12 @@ const RECEPTIONS: Record<Dignity, string> = {
   face: '面接纳',
 }
 
-const planet = member(ASTRO_OBJECTS, 'sun')
-
 /** A planet in a place where another one rules. */
 export const receptionRelation = record({
-  received: planet,
-  receivedName: derived((relation: { received: AstroObject }) => ASTRO_OBJECTS[relation.received].name),
-  receiver: planet,
-  receiverName: derived((relation: { receiver: AstroObject }) => ASTRO_OBJECTS[relation.receiver].name),
+  received: astroObject,
+  receivedName: derivedFrom('received', objectName),
+  receiver: astroObject,
+  receiverName: derivedFrom('receiver', objectName),
   dignityTypes: list(text()),
   hasAspect: flag(),
   /** The receiver stands in turn where the received planet rules. */

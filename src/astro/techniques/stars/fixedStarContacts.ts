@@ -1,5 +1,15 @@
 import type { Json } from '../../../base/json'
-import { derived, list, member, real, record, type RecordOf, stamp, text } from '../../../base/record'
+import {
+  copyOf,
+  derivedFrom,
+  list,
+  member,
+  real,
+  record,
+  type RecordOf,
+  stamp,
+  text,
+} from '../../../base/record'
 import { formatDms } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { PLANETS } from '../../core/astroObjects'
@@ -25,9 +35,7 @@ export const FIXED_STAR_POLICIES = {
 } as const
 
 const ofStar = (value: (star: FixedStarRow) => Json) =>
-  derived((contact: { starId: FixedStar }) => value(FIXED_STARS[contact.starId]))
-const copyOf = <K extends string>(key: K) => derived((contact: Record<K, Json>) => contact[key])
-const dmsOf = <K extends string>(key: K) => derived((contact: Record<K, number>) => formatDms(contact[key]))
+  derivedFrom('starId', (star: FixedStar) => value(FIXED_STARS[star]))
 const starName = ofStar((star) => star.name)
 
 /** A star at the longitude of a planet or an angle. */
@@ -43,9 +51,9 @@ export const fixedStarContact = record({
   ...stamp({ catalogEpoch: 'J2000.0' }),
   calculatedLongitude: copyOf('starLongitude'),
   starLongitude: real(),
-  starLongitudeDms: dmsOf('starLongitude'),
+  starLongitudeDms: derivedFrom('starLongitude', formatDms),
   targetLongitude: real(),
-  targetLongitudeDms: dmsOf('targetLongitude'),
+  targetLongitudeDms: derivedFrom('targetLongitude', formatDms),
   /** An object's key, 'asc' or 'mc'. */
   targetPointId: text(),
   pointId: copyOf('targetPointId'),

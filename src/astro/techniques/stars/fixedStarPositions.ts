@@ -1,13 +1,13 @@
-import { derived, member, real, record, type RecordOf, stamp } from '../../../base/record'
+import { derivedFrom, member, real, record, type RecordOf, stamp } from '../../../base/record'
 import { degrees, normalizeDegrees, radians } from '../../core/angles'
-import { longitudeDms } from '../../core/positions'
+import { longitudeDms } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { FIXED_STARS, type FixedStar, type FixedStarRow } from './fixedStarCatalog'
 
 /** A star at one moment, in the tropical zodiac of that date. */
 export const fixedStarPosition = record({
   starId: member(FIXED_STARS, 'regulus'),
-  starName: derived((position: { starId: FixedStar }) => FIXED_STARS[position.starId].name),
+  starName: derivedFrom('starId', (star: FixedStar) => FIXED_STARS[star].name),
   julianDay: real(),
   longitude: real(),
   longitudeDms,

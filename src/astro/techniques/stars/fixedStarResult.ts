@@ -1,4 +1,4 @@
-import { derived, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { derivedFrom, list, record, type RecordOf, stamp, text } from '../../../base/record'
 import type { TimeAccuracy } from '../../core/calculationModes'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { timeAccuracyOf } from '../reliability'
@@ -36,9 +36,7 @@ const fixedStarResult = record({
   fixedStarContacts: list(fixedStarContact),
   ...confidenceFields,
   ...traceFields,
-  readyForProductionPersistence: derived((result: { status: string }) =>
-    result.status.startsWith('calculated'),
-  ),
+  readyForProductionPersistence: derivedFrom('status', (status: string) => status.startsWith('calculated')),
 })
 export type FixedStarResult = Omit<RecordOf<typeof fixedStarResult>, TraceKey>
 
