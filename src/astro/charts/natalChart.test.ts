@@ -23,7 +23,7 @@ import { writeChartResultJson } from './natalChartJson'
 import type { NatalChartResult } from './natalChartResult'
 import { renderPointsOfChart } from './render/renderPoints'
 import { moonSignHolds } from './unsettledSigns'
-import { NOTE_SENTENCES, userNotes } from './userNotes'
+import { userNotes } from './userNotes'
 
 const sky = await startSky(nodeAssets)
 const now = Date.UTC(2026, 5, 1)
@@ -113,7 +113,6 @@ function expectWhole(chart: NatalChartResult): void {
   expect(new Set(drawn).size).toBe(drawn.length)
   expect(positions).toHaveLength(timeKnown ? 37 : 33)
   expect(midpoints.midpoints).toHaveLength(timeKnown ? 66 : 45)
-  expect(chart.warnings.filter(({ code }) => !(code in NOTE_SENTENCES))).toEqual([])
   for (const sentence of userNotes(chart)) expect(sentence).toMatch(/^[^_=]*[\u4e00-\u9fff][^_=]*。$/)
 
   if (timeKnown) {

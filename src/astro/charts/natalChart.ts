@@ -3,7 +3,7 @@ import { enabledAspectTypes, findAspects, selectAspectPositions } from '../core/
 import { resolveOrbProfile } from '../core/aspects/orbProfiles'
 import type { AspectType } from '../core/aspectTypes'
 import type { ChartInput } from '../core/chartInput'
-import { type ChartNote, uniqueNotes } from '../core/notes'
+import { notesOf, uniqueNotes } from '../core/notes'
 import {
   requireProfessionalProvider,
   validateChartInputForProduction,
@@ -61,7 +61,7 @@ export function completeChart(
   const results = techniqueResults(sky, core, now, techniques)
   const warnings = uniqueNotes([
     ...core.warnings,
-    ...(types.length === 0 ? [NO_ASPECT_TYPES] : []),
+    ...notesOf({ 'no-aspect-types': types.length === 0 && '未启用任何相位类型：相位表会为空。' }),
     ...techniqueNotes(results),
   ])
   const chart = { input, core, aspectProfile, enabledAspectTypes: types, aspects, warnings, ...results }
@@ -72,8 +72,6 @@ export function completeChart(
     ...chart,
   }
 }
-
-const NO_ASPECT_TYPES: ChartNote = { code: 'no-aspect-types', text: '未启用任何相位类型：相位表会为空。' }
 
 function techniqueResults(sky: Sky, core: ChartCore, now: number, techniques: boolean): TechniqueResults {
   if (techniques)

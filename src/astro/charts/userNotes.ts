@@ -1,5 +1,6 @@
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
+import type { NoteCode } from '../core/notes'
 import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import type { NatalChartResult } from './natalChartResult'
@@ -27,7 +28,7 @@ const typedOffset: Sentences = (chart) => [`没有可用的时区，出生时刻
 const unusualOffset = say('出生时刻没有按北京时间换算，请确认时区是否正确。')
 
 /** What a reader is told for each note, by its code; the most important first. */
-export const NOTE_SENTENCES: Readonly<Record<string, Sentences>> = {
+const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'time-unknown': (chart) => [
     '没有出生时间，行星的位置按出生当天中午12点计算。',
     '上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以这张盘没有它们。',
@@ -67,6 +68,9 @@ export const NOTE_SENTENCES: Readonly<Record<string, Sentences>> = {
   'no-aspect-types': say('没有启用任何相位类型，所以这张盘没有相位。'),
   'lot-without-lights': say('福点和精神点由太阳和月亮推出，缺少它们时无法计算。'),
   'unsupported-object': say('有的天体缺少星历数据，没有列入星盘。'),
+  'place-unnamed': nothing,
+  'latitude-out-of-range': nothing,
+  'longitude-out-of-range': nothing,
   'ayanamsa-not-measured': nothing,
   'country-missing': nothing,
   'time-text-ignored': nothing,
@@ -84,7 +88,7 @@ export const NOTE_SENTENCES: Readonly<Record<string, Sentences>> = {
 
 /** The notes of a chart as plain sentences. Without a birth time the first one says so. */
 export function userNotes(chart: NotedChart): readonly string[] {
-  const codes = new Set(chart.warnings.map(({ code }) => code))
+  const codes = new Set<string>(chart.warnings.map(({ code }) => code))
   const noted = Object.entries(NOTE_SENTENCES).filter(([code]) => codes.has(code))
   return [...new Set(noted.flatMap(([, sentences]) => sentences(chart)))]
 }

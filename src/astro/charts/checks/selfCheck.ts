@@ -1,6 +1,7 @@
 import { ASPECT_ORDER, MAJOR_ASPECTS } from '../../core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../core/astroObjects'
 import { HOUSE_SYSTEMS, houseSystemShortName } from '../../core/houseSystems'
+import { isClockNote } from '../../core/notes'
 import { positionText, zodiacText } from '../../core/positions'
 import { birthMomentLabel } from '../../core/time/momentTexts'
 import type { NatalChartResult } from '../natalChartResult'
@@ -13,28 +14,12 @@ type CheckedChart = Pick<
   'input' | 'core' | 'aspectProfile' | 'enabledAspectTypes' | 'aspects' | 'warnings'
 >
 
-const TIMEZONE_NOTES = new Set([
-  'zone-missing',
-  'offset-only',
-  'zone-unknown',
-  'offset-differs',
-  'offset-replaced',
-  'time-came-twice',
-  'time-never-came',
-  'daylight-saving',
-  'offset-unusual-in-china',
-  'offset-unusual-in-zone',
-  'daylight-saving-in-china',
-  'offset-typed-abroad',
-  'daylight-saving-abroad',
-])
-
 function facts({ input, core, warnings }: CheckedChart) {
   const { positions } = core.snapshot
   const { nodeType } = input.settings
   return {
     positions,
-    hasZoneDoubt: warnings.some(({ code }) => TIMEZONE_NOTES.has(code)),
+    hasZoneDoubt: warnings.some(isClockNote),
     hasNodes: hasRequestedNodePair(positions, nodeType),
     nodes: `${ASTRO_OBJECTS[nodeType].name} + 南交点`,
     houseSystem: HOUSE_SYSTEMS[core.effectiveHouseSystem].name,

@@ -40,7 +40,7 @@ export function buildNatalRenderModel(chart: NatalChart): ChartRenderModel {
       userNotes: userNotes(chart),
       unsettledSigns: unsettledSigns(chart),
     },
-    warnings,
+    warnings: warnings.map(({ text }) => text),
   }
 }
 

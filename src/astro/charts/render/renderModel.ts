@@ -21,7 +21,6 @@ import { aspectName } from '../../core/aspectTypes'
 import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../../core/chartPoints'
 import type { AppChartType } from '../../core/chartTypes'
 import { HOUSE_SYSTEMS } from '../../core/houseSystems'
-import { chartNote } from '../../core/notes'
 import { aspectType } from '../../core/recordFields'
 import { signNameOf, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
 import { settingsSnapshot } from './settingsSnapshot'
@@ -116,6 +115,6 @@ export const chartRenderModel = record({
   // The look of a wheel is a setting of its own; the key belongs to the format.
   ...stamp({ skinId: 'classicProfessionalV1' }),
   metadata: renderMetadata,
-  warnings: list(chartNote),
+  warnings: list(text()),
 })
 export type ChartRenderModel = RecordOf<typeof chartRenderModel>

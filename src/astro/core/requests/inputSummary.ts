@@ -1,7 +1,7 @@
 import { dateOf, timeOf } from '../../../base/dates'
-import { derived, derivedFrom, list, record, type RecordOf, unwritten } from '../../../base/record'
+import { derived, derivedFrom, record, type RecordOf, unwritten } from '../../../base/record'
 import { type ChartInput, chartInput, type ChartLocation, chartLocation } from '../chartInput'
-import { chartNote, type ChartNote, notesWhere } from '../notes'
+import { chartNotes, type ChartNote, notesOf } from '../notes'
 import { resolveBirthTime } from '../time/birthTime'
 import {
   type BirthTimeSnapshot,
@@ -31,8 +31,8 @@ const locationCheck = record({
   isValid,
   canCalculateAnglesAndHouses: isValid,
   /** None: angles and houses can be computed. */
-  errors: list(chartNote),
-  warnings: list(chartNote),
+  errors: chartNotes,
+  warnings: chartNotes,
 })
 export type LocationCheck = RecordOf<typeof locationCheck>
 
@@ -53,7 +53,7 @@ const inputSummary = record({
   location: locationCheck,
   timezoneResolutionSnapshot: derivedFrom('time', calculationTimezoneSnapshotOf),
   canCalculateAnglesAndHouses: derived(canCalculateAnglesAndHouses),
-  warnings: list(chartNote),
+  warnings: chartNotes,
 })
 export type InputSummary = RecordOf<typeof inputSummary>
 
@@ -106,20 +106,17 @@ export function checkLocation(location: ChartLocation): LocationCheck {
   const isWithin = (value: number, limit: number) => Math.abs(value) <= limit
   return {
     location,
-    errors: notesWhere(
-      [name.trim() === '', 'place-unnamed', '地点名称不能为空。'],
-      [!isWithin(latitude, 90), 'latitude-out-of-range', '纬度必须在 -90 到 90 之间。'],
-      [!isWithin(longitude, 180), 'longitude-out-of-range', '经度必须在 -180 到 180 之间。'],
-    ),
-    warnings: notesWhere(
-      [country.trim() === '', 'country-missing', '未填写国家/地区代码；后续无法辅助判断夏令时风险。'],
-      [latitude === 0 && longitude === 0, 'place-at-zero', '经纬度为 0,0；请确认这不是占位数据。'],
-      [
-        Math.abs(latitude) >= 66,
-        'place-near-pole',
-        '高纬度地点可能导致部分宫位制不可用，后续计算宫位时需要特别核对。',
-      ],
-    ),
+    errors: notesOf({
+      'place-unnamed': name.trim() === '' && '地点名称不能为空。',
+      'latitude-out-of-range': !isWithin(latitude, 90) && '纬度必须在 -90 到 90 之间。',
+      'longitude-out-of-range': !isWithin(longitude, 180) && '经度必须在 -180 到 180 之间。',
+    }),
+    warnings: notesOf({
+      'country-missing': country.trim() === '' && '未填写国家/地区代码；后续无法辅助判断夏令时风险。',
+      'place-at-zero': latitude === 0 && longitude === 0 && '经纬度为 0,0；请确认这不是占位数据。',
+      'place-near-pole':
+        Math.abs(latitude) >= 66 && '高纬度地点可能导致部分宫位制不可用，后续计算宫位时需要特别核对。',
+    }),
   }
 }
 
@@ -137,31 +134,19 @@ export function zonePlausibilityWarnings(time: BirthTimeSnapshot, country: strin
   const isMainland = zone ? MAINLAND_ZONES.test(zone) : code === 'CN'
   const isElsewhere = zone ? time.autoUtcOffset !== undefined && !isMainland : code !== '' && !isMainland
   const isUnusual = !isAutomatic && time.resolvedUtcOffset.seconds !== EIGHT_HOURS
-  return notesWhere(
-    [
-      isMainland && isUnusual,
-      'offset-unusual-in-china',
-      '中国大陆常规出生样本通常应为 UTC+08:00；请确认时区偏移。',
-    ],
-    [
-      zone === 'Asia/Shanghai' && isUnusual,
-      'offset-unusual-in-zone',
-      'Asia/Shanghai 通常应搭配 UTC+08:00；当前偏移可能填错。',
-    ],
-    [
-      isMainland && isAutomatic && isDst,
-      'daylight-saving-in-china',
-      '自动时区数据库显示中国大陆该日期处于历史夏令时/DST。',
-    ],
-    [
-      isElsewhere && !isAutomatic && !OTHER_CHINESE_ZONES.test(zone),
-      'offset-typed-abroad',
+  return notesOf({
+    'offset-unusual-in-china':
+      isMainland && isUnusual && '中国大陆常规出生样本通常应为 UTC+08:00；请确认时区偏移。',
+    'offset-unusual-in-zone':
+      zone === 'Asia/Shanghai' && isUnusual && 'Asia/Shanghai 通常应搭配 UTC+08:00；当前偏移可能填错。',
+    'daylight-saving-in-china':
+      isMainland && isAutomatic && isDst && '自动时区数据库显示中国大陆该日期处于历史夏令时/DST。',
+    'offset-typed-abroad':
+      isElsewhere &&
+      !isAutomatic &&
+      !OTHER_CHINESE_ZONES.test(zone) &&
       '非中国地点建议使用自动时区/DST；当前仍按手动 UTC 偏移计算。',
-    ],
-    [
-      isElsewhere && isAutomatic && isDst,
-      'daylight-saving-abroad',
-      '自动时区数据库显示该日期处于夏令时/DST。',
-    ],
-  )
+    'daylight-saving-abroad':
+      isElsewhere && isAutomatic && isDst && '自动时区数据库显示该日期处于夏令时/DST。',
+  })
 }

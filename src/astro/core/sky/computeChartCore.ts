@@ -1,7 +1,7 @@
 import { type AstroObject, objectName } from '../astroObjects'
 import type { ChartInput } from '../chartInput'
 import { type HouseSystem, houseSystemShortName } from '../houseSystems'
-import type { ChartNote } from '../notes'
+import { type ChartNote, notesOf } from '../notes'
 import { positionOf } from '../positions'
 import { buildInputSummary, canCalculateAnglesAndHouses, type InputSummary } from '../requests/inputSummary'
 import type { ChartCore } from './chartCore'
@@ -35,7 +35,7 @@ export function computeChartCore(
       requestedHouseSystem,
       cusps: [],
       placements: [],
-      warnings: [...snapshot.warnings, NO_HOUSES],
+      warnings: [...snapshot.warnings, ...NO_HOUSES],
     }
 
   const houses = sky.provider.houses({ settings, location, julianDay: summary.time.julianDay, siderealTime })
@@ -58,23 +58,18 @@ export function computeChartCore(
   }
 }
 
-const NO_HOUSES: ChartNote = {
-  code: 'no-houses',
-  text: '出生时间或地点不足：不会输出确定 ASC、MC、宫头或落宫。',
-}
+const NO_HOUSES = notesOf({ 'no-houses': '出生时间或地点不足：不会输出确定 ASC、MC、宫头或落宫。' })
 
 const HIGH_LATITUDE = 55
 
 function houseNotes(requested: HouseSystem, effective: HouseSystem, latitude: number): readonly ChartNote[] {
-  const notes: ChartNote[] = []
-  if (requested === 'placidus' && Math.abs(latitude) >= HIGH_LATITUDE)
-    notes.push({ code: 'high-latitude', text: 'high_latitude_review' })
-  if (effective !== requested)
-    notes.push({
-      code: 'house-system-replaced',
-      text: `${houseSystemShortName(requested)} 在高纬度地区可能无定义：当前使用 Porphyry 象限三分回退。`,
-    })
-  return notes
+  return notesOf({
+    'high-latitude':
+      requested === 'placidus' && Math.abs(latitude) >= HIGH_LATITUDE && 'high_latitude_review',
+    'house-system-replaced':
+      effective !== requested &&
+      `${houseSystemShortName(requested)} 在高纬度地区可能无定义：当前使用 Porphyry 象限三分回退。`,
+  })
 }
 
 /** Points that need the houses, in the order in which a chart lists them. */

@@ -8,7 +8,7 @@ import {
 } from '../../../base/dates'
 import type { TimezoneResolutionMode } from '../calculationModes'
 import type { BirthData } from '../chartInput'
-import { type ChartNote, notesWhere } from '../notes'
+import { type ChartNote, notesOf } from '../notes'
 import type { BirthTimeSnapshot, TimezoneResolution } from './birthTimeSnapshot'
 import { formatUtcOffset, parseUtcOffset, type UtcOffset } from './utcOffset'
 import type { ClockOffset, ZoneTable } from './zones'
@@ -104,17 +104,14 @@ export function resolveTimezone(
 }
 
 function unknownTimeNotes(birth: BirthData): readonly ChartNote[] {
-  return notesWhere(
-    [
-      birth.time.trim() !== '',
-      'time-text-ignored',
-      'timeKnown=false：已保留日期，但不会使用 time 字段参与精确计算。',
-    ],
-    [birth.timezone.trim() === '', 'zone-missing', '未填写时区名称；当前仅按 UTC 偏移计算。'],
-    [true, 'time-unknown-no-houses', 'time_unknown_no_houses'],
-    [true, 'moon-position-uncertain', 'moon_position_uncertain'],
-    [true, 'time-unknown', '出生时间未知：行星位置按当地正午 12:00 参考计算；不会输出 ASC、MC 或宫位。'],
-  )
+  return notesOf({
+    'time-text-ignored':
+      birth.time.trim() !== '' && 'timeKnown=false：已保留日期，但不会使用 time 字段参与精确计算。',
+    'zone-missing': birth.timezone.trim() === '' && '未填写时区名称；当前仅按 UTC 偏移计算。',
+    'time-unknown-no-houses': 'time_unknown_no_houses',
+    'moon-position-uncertain': 'moon_position_uncertain',
+    'time-unknown': '出生时间未知：行星位置按当地正午 12:00 参考计算；不会输出 ASC、MC 或宫位。',
+  })
 }
 
 function timezoneNotes(
@@ -128,17 +125,15 @@ function timezoneNotes(
   const differs = found !== undefined && found.seconds !== manual.seconds
   if (mode === 'fixedOffset') return []
   if (mode === 'manualOverride')
-    return notesWhere([
-      differs,
-      'offset-differs',
-      `手动 UTC 偏移 ${typed} 与 ${id} 自动推断 ${automatic} 不一致。`,
-    ])
-  return notesWhere(
-    [id === '', 'offset-only', '未填写时区名称；当前只能按手动 UTC 偏移计算。'],
-    [id !== '' && !found, 'zone-unknown', `时区 ${id} 暂未能自动解析；当前回退到手动 UTC 偏移 ${typed}。`],
-    [differs, 'offset-replaced', `${id} 在该日期自动推断为 ${automatic}；手填 ${typed} 已被自动模式覆盖。`],
-    [found?.daylightSaving === true, 'daylight-saving', `${id} 在该日期处于夏令时/DST。`],
-    [found?.came === 'twice', 'time-came-twice', '该时刻因时钟回拨出现两次，按第一次计算。'],
-    [found?.came === 'never', 'time-never-came', '该时刻因时钟拨快而不存在，按调整前的时间计算。'],
-  )
+    return notesOf({
+      'offset-differs': differs && `手动 UTC 偏移 ${typed} 与 ${id} 自动推断 ${automatic} 不一致。`,
+    })
+  return notesOf({
+    'offset-only': id === '' && '未填写时区名称；当前只能按手动 UTC 偏移计算。',
+    'zone-unknown': id !== '' && !found && `时区 ${id} 暂未能自动解析；当前回退到手动 UTC 偏移 ${typed}。`,
+    'offset-replaced': differs && `${id} 在该日期自动推断为 ${automatic}；手填 ${typed} 已被自动模式覆盖。`,
+    'daylight-saving': found?.daylightSaving === true && `${id} 在该日期处于夏令时/DST。`,
+    'time-came-twice': found?.came === 'twice' && '该时刻因时钟回拨出现两次，按第一次计算。',
+    'time-never-came': found?.came === 'never' && '该时刻因时钟拨快而不存在，按调整前的时间计算。',
+  })
 }

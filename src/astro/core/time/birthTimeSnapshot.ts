@@ -5,7 +5,6 @@ import {
   derivedFrom,
   flag,
   integer,
-  list,
   member,
   optional,
   real,
@@ -17,7 +16,7 @@ import {
   written,
 } from '../../../base/record'
 import { TIMEZONE_RESOLUTION_MODES, UTC_OFFSET_MODES } from '../calculationModes'
-import { chartNote } from '../notes'
+import { chartNotes } from '../notes'
 import { birthMomentLabel, birthTimeLabel, formatUtcDateTime, localDateTimeText } from './momentTexts'
 import { formatUtcOffset, type UtcOffset, utcOffsetJson } from './utcOffset'
 
@@ -65,7 +64,7 @@ export const timezoneResolution = record({
   ...stamp({ timezoneDatabaseVersion: ZONE_DATABASE }),
   manualDstOverride: optional(flag()),
   ianaDaylightSaving: optional(flag()),
-  warnings: list(chartNote),
+  warnings: chartNotes,
 })
 export type TimezoneResolution = RecordOf<typeof timezoneResolution>
 
@@ -100,7 +99,7 @@ export const birthTimeSnapshot = record({
   julianDay: real(),
   hasExactTime: copyOf('timeKnown'),
   canCalculateAnglesAndHouses: copyOf('timeKnown'),
-  warnings: list(chartNote),
+  warnings: chartNotes,
 })
 export type BirthTimeSnapshot = RecordOf<typeof birthTimeSnapshot>
 
