@@ -4,24 +4,8 @@ import type { AspectType } from '../core/aspectTypes'
 import type { ChartInput } from '../core/chartInput'
 import type { ChartNote } from '../core/notes'
 import type { ChartCore } from '../core/sky/chartCore'
-import type { AnnualProfectionResult } from '../techniques/lifetime/annualProfectionResult'
-import type { FirdariaResult } from '../techniques/lifetime/firdariaResult'
-import type { RaysResult } from '../techniques/lightRelations/lightRelations'
-import type { CoreLotsResult } from '../techniques/lots/coreLotsResult'
-import type { MidpointResult } from '../techniques/midpoints/midpointResult'
-import type { FixedStarResult } from '../techniques/stars/fixedStarResult'
 import type { CheckSection, SelfCheckItem } from './checks/checkRecords'
-
-/** What the classical techniques found; one that was not asked for says so itself. */
-export interface TechniqueResults {
-  readonly coreArabicLots: CoreLotsResult
-  readonly midpoints: MidpointResult
-  readonly fixedStars: FixedStarResult
-  readonly annualProfections: AnnualProfectionResult
-  /** None without a birth time. */
-  readonly firdaria?: FirdariaResult
-  readonly rays: RaysResult
-}
+import type { TechniqueResults } from './techniqueResults'
 
 /** A whole chart. Derived charts fill the same fields. */
 export interface NatalChartResult extends TechniqueResults {

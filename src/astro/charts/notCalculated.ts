@@ -1,4 +1,4 @@
-import type { TechniqueResults } from './natalChartResult'
+import type { TechniqueResults } from './techniqueResults'
 
 const UNKNOWN = {
   timeAccuracy: 'unknown',

@@ -1,5 +1,5 @@
 import { type ChartNote, notesOf } from '../core/notes'
-import type { TechniqueResults } from './natalChartResult'
+import type { TechniqueResults } from './techniqueResults'
 
 interface Warned {
   readonly warningCodes: readonly string[]

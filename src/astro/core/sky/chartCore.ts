@@ -82,8 +82,8 @@ export const zodiacCalculation = record({
 })
 export type ZodiacCalculation = RecordOf<typeof zodiacCalculation>
 
+/** Where the bodies stood at the moment of a request. */
 export interface EphemerisSnapshot {
-  readonly input: ChartInput
   readonly inputSummary: InputSummary
   readonly providerId: string
   readonly providerDescription: string

@@ -14,7 +14,7 @@ import {
 export function ephemerisResultJson(snapshot: EphemerisSnapshot): Json {
   const { ayanamsaPolicyStatus, ...zodiac } = zodiacCalculation.write(snapshot.zodiacCalculation)
   return {
-    inputSummary: chartInput.write(snapshot.input),
+    inputSummary: chartInput.write(snapshot.inputSummary.input),
     timeLocation: chartInputSummaryJson(snapshot.inputSummary),
     provider: { id: snapshot.providerId, description: snapshot.providerDescription },
     zodiacCalculation: { ...zodiac, ayanamsaPolicyStatus: ayanamsaPolicyStatus! },

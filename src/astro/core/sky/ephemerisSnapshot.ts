@@ -14,8 +14,8 @@ export function computeEphemerisSnapshot(
   provider: EphemerisProvider,
   inputSummary: InputSummary,
 ): EphemerisSnapshot {
-  const { input, time } = inputSummary
-  const { settings } = input
+  const { time } = inputSummary
+  const { settings } = inputSummary.input
   const objects = selectedEphemerisObjects(settings)
   const supported = objects.filter((object) => provider.capabilities.supportedObjects.includes(object))
   const positions = supported.map((object) => provider.position(object, settings, time.julianDay))
@@ -25,7 +25,6 @@ export function computeEphemerisSnapshot(
   if (settings.objects.includes('ziqi'))
     positions.push(ziqiPointOf(settings, ayanamsa.degrees ?? 0, time.julianDay))
   return {
-    input,
     inputSummary,
     providerId: provider.id,
     providerDescription: provider.description,

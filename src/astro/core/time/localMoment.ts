@@ -3,6 +3,8 @@ import {
   type CalendarDate,
   type ClockReading,
   type ClockTime,
+  dateOfDayNumber,
+  dayNumber,
   daysInSolarMonth,
   instantInUtc,
   readingInUtc,
@@ -69,6 +71,22 @@ export function wallClockAtBirthZone(
 ): ClockReading {
   const zone = birth.usedAutomaticUtcOffset ? zones.offsetAt(birth.timezoneId, instant) : undefined
   return readingAt(instant, zone ?? birth.resolvedUtcOffset)
+}
+
+/** The moment at which clocks at the birth place show a reading. */
+export function instantAtBirthZone(
+  zones: ZoneTable,
+  birth: BirthTimeSnapshot,
+  reading: ClockReading,
+): number {
+  const zone = birth.usedAutomaticUtcOffset ? zones.offsetOnClock(birth.timezoneId, reading) : undefined
+  return instantInUtc(reading) - (zone ?? birth.resolvedUtcOffset).seconds * 1000
+}
+
+/** When the day of the birth began at the birth place, or another day so many days later. */
+export function midnightAtBirthZone(zones: ZoneTable, birth: BirthTimeSnapshot, daysLater: number): number {
+  const date = dateOfDayNumber(dayNumber(birth.localDate) + daysLater)
+  return instantAtBirthZone(zones, birth, { ...date, hour: 0, minute: 0, second: 0 })
 }
 
 /** The birthday in a year, at the time of birth; 29 February is kept on the 28th in common years. */

@@ -1,6 +1,6 @@
-import { type ClockReading, instantInUtc } from '../../../base/dates'
+import type { ClockReading } from '../../../base/dates'
 import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
-import { anniversaryLocalDateTime } from '../../core/time/localMoment'
+import { anniversaryLocalDateTime, instantAtBirthZone } from '../../core/time/localMoment'
 import type { ZoneTable } from '../../core/time/zones'
 
 /** Where one part of a life ends and the next begins. */
@@ -11,17 +11,11 @@ export interface Boundary {
   readonly instant: number
 }
 
-/** By the zone's rules of that date where the birth was read by them, else by the birth's own offset. */
-export function resolveLocalBoundary(
-  zones: ZoneTable,
-  time: BirthTimeSnapshot,
-  local: ClockReading,
-): Boundary {
-  const offset = time.usedAutomaticUtcOffset ? zones.offsetOnClock(time.timezoneId, local) : undefined
-  return { local, instant: instantInUtc(local) - (offset ?? time.resolvedUtcOffset).seconds * 1000 }
+export function boundaryAt(zones: ZoneTable, time: BirthTimeSnapshot, local: ClockReading): Boundary {
+  return { local, instant: instantAtBirthZone(zones, time, local) }
 }
 
 /** The moment at which a year of life begins. */
 export function birthdayIn(zones: ZoneTable, time: BirthTimeSnapshot, year: number): Boundary {
-  return resolveLocalBoundary(zones, time, anniversaryLocalDateTime(time.localDate, time.localTime, year))
+  return boundaryAt(zones, time, anniversaryLocalDateTime(time.localDate, time.localTime, year))
 }

@@ -16,7 +16,7 @@ import { astroObject } from '../../core/recordFields'
 import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
 import type { ZoneTable } from '../../core/time/zones'
 import { clockReading } from '../resultFields'
-import { birthdayIn, type Boundary, resolveLocalBoundary } from './birthdays'
+import { birthdayIn, type Boundary, boundaryAt } from './birthdays'
 
 /** Lords of a life's parts, each with its years. The nodes close both rounds. */
 export const FIRDARIA_SEQUENCES = {
@@ -128,7 +128,7 @@ export function firdariaMinors(
   const endOf = (part: number) =>
     part === 7
       ? major.end
-      : resolveLocalBoundary(zones, time, readingInUtc(beginning + Math.floor((days * part) / 7) * DAY))
+      : boundaryAt(zones, time, readingInUtc(beginning + Math.floor((days * part) / 7) * DAY))
   const ageAt = (part: number) => major.startAgeYears + ((major.endAgeYears - major.startAgeYears) * part) / 7
   let start = major.start
   return planets.map((_, minorIndex) => {

@@ -1,12 +1,11 @@
 import { findCrossing } from '../../../base/crossing'
-import { type ClockReading, type ClockTime, dateOfDayNumber, dayNumber, timeOf } from '../../../base/dates'
+import { type ClockReading, type ClockTime, dayNumber, timeOf } from '../../../base/dates'
 import type { AstroObject } from '../../core/astroObjects'
 import type { InputSummary } from '../../core/requests/inputSummary'
 import { sunAltitude } from '../../core/sky/dayBirth'
 import { localSiderealTimeDegrees } from '../../core/sky/meanAngles'
 import type { Sky } from '../../core/sky/sky'
-import { wallClockAtBirthZone } from '../../core/time/localMoment'
-import { resolveLocalBoundary } from '../lifetime/birthdays'
+import { midnightAtBirthZone, wallClockAtBirthZone } from '../../core/time/localMoment'
 
 export interface DaylightInfo {
   /** On the clocks of the place, to the nearest minute. */
@@ -32,10 +31,7 @@ export function computeSunriseSunset({ provider, zones }: Sky, summary: InputSum
   const { input, time, location } = summary
   if (location.errors.length > 0) return {}
   const readingAt = (instant: number) => wallClockAtBirthZone(zones, time, instant)
-  const midnight = (days: number) => {
-    const date = dateOfDayNumber(dayNumber(time.localDate) + days)
-    return resolveLocalBoundary(zones, time, { ...date, hour: 0, minute: 0, second: 0 }).instant
-  }
+  const midnight = (daysLater: number) => midnightAtBirthZone(zones, time, daysLater)
 
   const sun = provider.position('sun', { ...input.settings, zodiacType: 'tropical' }, time.julianDay)
   const altitudeAt = (instant: number) => {
