@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client'
 import { observable } from '../src/base/observable'
 import '../src/ui/kit/base.css'
 import { ErrorBoundary } from '../src/ui/kit/ErrorBoundary'
+import { loadTheRest } from '../src/ui/kit/later'
 import { bindBackButton, dismissAllViews } from '../src/ui/kit/openViews'
 import { ViewStack } from '../src/ui/kit/ViewStack'
 import { ServicesProvider } from '../src/ui/kit/services'
@@ -32,6 +33,8 @@ async function entriesOf([path, load]: [string, () => Promise<Entries>]) {
 }
 
 const entries = (await Promise.all(Object.entries(files).map(entriesOf))).flat()
+// Each entry stands at once.
+await loadTheRest()
 const chosen = observable('')
 
 function show(id: string): void {

@@ -34,6 +34,22 @@ test('the first screen appears without an error, with at most 200 KB of script b
   expect(errors).toEqual([])
 })
 
+test('what a tap opens is loaded before the tap; where that fails, the next tap tries again', async () => {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+  const picker = /RelationPicker.*\.js$/
+  await page.route(picker, (route) => route.abort())
+  const failed = page.waitForEvent('requestfailed')
+  await firstScreen(page)
+  await failed
+
+  const relation = page.getByRole('button', { name: /^关系/ })
+  await relation.click()
+  await page.getByText('暂时无法打开').waitFor()
+  await page.unroute(picker)
+  await relation.click()
+  await page.getByRole('dialog', { name: '请选择关系' }).waitFor()
+})
+
 test('the first screen appears where the browser refuses all storage', async () => {
   const page = await browser.newPage()
   await page.addInitScript(() => {

@@ -1,3 +1,4 @@
+import { loadTheRest } from '../ui/kit/later'
 import type { AppServices } from '../ui/kit/services'
 
 const WARM_UP_DELAY = 700
@@ -15,6 +16,11 @@ async function loadRecommendationSetting(services: AppServices): Promise<void> {
 export function runStartupSteps(services: AppServices): void {
   for (const step of [readPrivacyConsent, loadRecommendationSetting])
     step(services).catch(services.reportError)
+  new PerformanceObserver((paints, observer) => {
+    if (paints.getEntriesByName('first-contentful-paint').length === 0) return
+    observer.disconnect()
+    void loadTheRest()
+  }).observe({ type: 'paint', buffered: true })
   requestAnimationFrame(() => {
     setTimeout(() => {
       services.sky().catch((error: unknown) => services.reportError(error, 'zoneError'))

@@ -1,22 +1,22 @@
 import { useState } from 'react'
-import { userNotes } from '../../astro/charts/userNotes'
-import type { AppChartType } from '../../astro/core/chartTypes'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import type { PersonProfile } from '../../astro/records/personProfile'
-import { ChartPage, type ChartPageContent } from './ChartPage'
+import { ChartPage } from './ChartPage'
+import type { OpenChartType } from './chartViews'
+import type { ChartFailure, DrawnChart } from './NatalPanel'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 
 const nothing = () => {}
-const display = chartDisplayPreferences.fallback
 
 interface DemoProps {
   readonly person?: PersonProfile
-  readonly content: ChartPageContent
+  readonly drawn?: DrawnChart
+  readonly failure?: ChartFailure
 }
 
-function Demo({ person = SAMPLE.person, content }: DemoProps) {
+function Demo({ person = SAMPLE.person, ...chart }: DemoProps) {
   const [infoHidden, setInfoHidden] = useState(false)
-  const [chartType, setChartType] = useState<AppChartType>('natal')
+  const [chartType, setChartType] = useState<OpenChartType>('natal')
   return (
     <ChartPage
       people={[person]}
@@ -26,49 +26,25 @@ function Demo({ person = SAMPLE.person, content }: DemoProps) {
       onEditPerson={nothing}
       chartType={chartType}
       onChooseType={setChartType}
-      content={content}
+      display={chartDisplayPreferences.fallback}
+      {...chart}
     />
   )
 }
 
-export const FullScreen = () => <Demo content={{ state: 'shown', notes: [], display, ...SAMPLE }} />
-
+export const FullScreen = () => <Demo drawn={SAMPLE} />
 export const WithoutTimeScreen = () => (
-  <Demo
-    person={SAMPLE_WITHOUT_TIME.person}
-    content={{
-      state: 'shown',
-      notes: userNotes(SAMPLE_WITHOUT_TIME.chart),
-      display,
-      ...SAMPLE_WITHOUT_TIME,
-    }}
-  />
+  <Demo person={SAMPLE_WITHOUT_TIME.person} drawn={SAMPLE_WITHOUT_TIME} />
 )
 
 /** After a restart: drawn from what was stored, while the ephemeris loads. */
-export const StoredScreen = () => (
-  <Demo content={{ state: 'shown', notes: [], display, model: SAMPLE.model }} />
-)
+const stored = { model: SAMPLE.model }
+export const StoredScreen = () => <Demo drawn={stored} />
 
+const failed = (message: string) => ({ message, onRetry: nothing })
 export const StoredAndFailedScreen = () => (
-  <Demo
-    content={{
-      state: 'shown',
-      notes: [],
-      display,
-      model: SAMPLE.model,
-      failure: { message: '高精度星历初始化失败，请重新打开 App 后再试。', onRetry: nothing },
-    }}
-  />
+  <Demo drawn={stored} failure={failed('高精度星历初始化失败，请重新打开 App 后再试。')} />
 )
 
-export const BusyScreen = () => <Demo content={{ state: 'busy' }} />
-export const FailedScreen = () => (
-  <Demo
-    content={{
-      state: 'failed',
-      message: '计算失败，请检查出生信息和高级设置后重试。',
-      onRetry: nothing,
-    }}
-  />
-)
+export const BusyScreen = () => <Demo />
+export const FailedScreen = () => <Demo failure={failed('计算失败，请检查出生信息和高级设置后重试。')} />

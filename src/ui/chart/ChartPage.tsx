@@ -1,76 +1,73 @@
-import type { AppChartType } from '../../astro/core/chartTypes'
+import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { PrimaryButton, TextButton } from '../kit/buttons'
 import css from './ChartPage.module.css'
-import { CHART_VIEWS } from './chartViews'
+import { CHART_PANELS, type OpenChartType } from './chartViews'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
-import type { NatalPanelProps } from './NatalPanel'
+import type { ChartFailure, DrawnChart, NatalPanelProps } from './NatalPanel'
 import { NoticeCard } from './NoticeCard'
 import { ChartTypeStrip } from './types/ChartTypeStrip'
 
-export interface ChartPageProps extends ChartHeaderProps {
-  readonly chartType: AppChartType
-  readonly onChooseType: (type: AppChartType) => void
-  readonly content: ChartPageContent
+interface ChartPageProps extends ChartHeaderProps {
+  readonly chartType: OpenChartType
+  readonly onChooseType: (type: OpenChartType) => void
+  /** Nothing until there is one. */
+  readonly drawn?: DrawnChart
+  /** Why there is none, or why a stored drawing stands without its chart. */
+  readonly failure?: ChartFailure
+  readonly display: ChartDisplayPreferences
 }
 
-export type ChartPageContent =
-  | ({
-      readonly state: 'shown'
-      /** Stand above the wheel, the most important first. */
-      readonly notes: readonly string[]
-    } & ShownChart)
-  | { readonly state: 'busy' }
-  | { readonly state: 'failed'; readonly message: string; readonly onRetry: () => void }
-
-type ShownChart = Omit<NatalPanelProps, 'chartType' | 'isOwn'>
-
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
-export function ChartPage({ chartType, onChooseType, content, ...header }: ChartPageProps) {
+export function ChartPage(props: ChartPageProps) {
+  const { chartType, onChooseType, drawn, failure, display, ...header } = props
+  const isOwn = header.people[0]?.relationship === 'self'
   return (
     <div className={css.page} data-key="chart-workspace-scroll">
       <ChartHeader {...header} />
       <ChartTypeStrip current={chartType} onChoose={onChooseType} />
-      {content.state === 'shown' ? (
-        <Chart {...content} chartType={chartType} isOwn={header.people[0]?.relationship === 'self'} />
+      {drawn ? (
+        <Chart {...{ chartType, drawn, failure, display, isOwn }} />
       ) : (
-        <Standby content={content} onSwitchPerson={header.onSwitchPerson} />
+        <Standby failure={failure} onSwitchPerson={header.onSwitchPerson} />
       )}
     </div>
   )
 }
 
-function Chart({ notes, ...shown }: NatalPanelProps & { readonly notes: readonly string[] }) {
-  const Panel = CHART_VIEWS[shown.chartType].open?.Panel
+function Chart(shown: NatalPanelProps & { readonly chartType: OpenChartType }) {
+  const { chartInputHash, userNotes } = shown.drawn.model.metadata
+  const Panel = CHART_PANELS[shown.chartType]
   return (
     <>
-      {notes.length > 0 && (
+      {userNotes.length > 0 && (
         <div className={css.notes}>
-          <NoticeCard notes={notes} />
+          <NoticeCard notes={userNotes} />
         </div>
       )}
       {/* Selections end with the chart; the stored drawing and its chart are one. */}
-      {Panel && <Panel key={shown.model.metadata.chartInputHash} {...shown} />}
+      <Panel key={chartInputHash} {...shown} />
     </>
   )
 }
 
 interface StandbyProps {
-  readonly content: Exclude<ChartPageContent, { state: 'shown' }>
+  readonly failure?: ChartFailure
   readonly onSwitchPerson: () => void
 }
 
 /** What stands in the place of a chart. */
-function Standby({ content, onSwitchPerson }: StandbyProps) {
+function Standby({ failure, onSwitchPerson }: StandbyProps) {
   return (
-    <div className={css.standby} data-state={content.state}>
+    <div className={css.standby} data-busy={!failure}>
       <div className={css.outline} />
-      {content.state === 'busy' && <p role="status">正在计算星盘…</p>}
-      {content.state === 'failed' && (
+      {failure ? (
         <>
-          <p role="alert">{content.message}</p>
-          <PrimaryButton compact label="重试" icon="retry" onClick={content.onRetry} />
+          <p role="alert">{failure.message}</p>
+          <PrimaryButton compact label="重试" icon="retry" onClick={failure.onRetry} />
           <TextButton label="选择其他档案" onClick={onSwitchPerson} />
         </>
+      ) : (
+        <p role="status">正在计算星盘…</p>
       )}
     </div>
   )

@@ -1,44 +1,37 @@
-import type { ComponentType } from 'react'
-import { natalChart } from '../../astro/charts/natalChart'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { IconName } from '../kit/icons'
-import { NatalPanel, type NatalPanelProps } from './NatalPanel'
+import { NatalPanel } from './NatalPanel'
 
-interface ChartView {
-  readonly icon: IconName
-  /** Only what has both can be opened. */
-  readonly open?: {
-    readonly calculate: typeof natalChart
-    readonly Panel: ComponentType<NatalPanelProps>
-  }
+/** The chart types that can be opened; `calculateChart.ts` has the calculation of each. */
+export const CHART_PANELS = {
+  natal: NatalPanel,
+  classicalAdvanced: NatalPanel,
+} satisfies Partial<Record<AppChartType, unknown>>
+export type OpenChartType = keyof typeof CHART_PANELS
+
+export function canOpen(type: AppChartType): type is OpenChartType {
+  return type in CHART_PANELS
 }
 
-const natal = { calculate: natalChart, Panel: NatalPanel }
-
-/** What a screen adds to the chart types. */
-export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
-  natal: { icon: 'chart', open: natal },
-  classicalAdvanced: { icon: 'classical', open: natal },
-  vedic: { icon: 'vedic' },
-  transit: { icon: 'transit' },
-  mundane: { icon: 'mundane' },
-  secondaryProgression: { icon: 'secondaryProgression' },
-  tertiaryProgression: { icon: 'tertiaryProgression' },
-  solarArc: { icon: 'solarArc' },
-  solarReturn: { icon: 'sun' },
-  lunarReturn: { icon: 'moon' },
-  profection: { icon: 'time' },
-  firdaria: { icon: 'firdaria' },
-  duodecimal: { icon: 'duodecimal' },
-  thirteenth: { icon: 'thirteenth' },
-  relocation: { icon: 'place' },
-  draconic: { icon: 'draconic' },
-  harmonic: { icon: 'harmonic' },
-  synastry: { icon: 'people' },
-  composite: { icon: 'composite' },
-  davison: { icon: 'davison' },
-}
-
-export function canOpen(type: AppChartType): boolean {
-  return CHART_VIEWS[type].open !== undefined
+export const CHART_ICONS: Readonly<Record<AppChartType, IconName>> = {
+  natal: 'chart',
+  classicalAdvanced: 'classical',
+  vedic: 'vedic',
+  transit: 'transit',
+  mundane: 'mundane',
+  secondaryProgression: 'secondaryProgression',
+  tertiaryProgression: 'tertiaryProgression',
+  solarArc: 'solarArc',
+  solarReturn: 'sun',
+  lunarReturn: 'moon',
+  profection: 'time',
+  firdaria: 'firdaria',
+  duodecimal: 'duodecimal',
+  thirteenth: 'thirteenth',
+  relocation: 'place',
+  draconic: 'draconic',
+  harmonic: 'harmonic',
+  synastry: 'people',
+  composite: 'composite',
+  davison: 'davison',
 }

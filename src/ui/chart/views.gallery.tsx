@@ -1,13 +1,12 @@
 import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { Opened } from '../kit/Opened'
+import { showAnalysis } from './analysis/AnalysisPage'
 import { AspectPane } from './analysis/AspectPane'
 import { showAspectDetail } from './details/AspectDetail'
-import { pointDetail } from './details/pointDetail'
 import { showPointDetail } from './details/PointDetailView'
 import { ChartHeader } from './header/ChartHeader'
 import { showPersonalInfo } from './header/PersonalInfo'
-import { showAnalysis } from './NatalPanel'
 import { NoticeCard } from './NoticeCard'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 import { settingsSection } from './sections/settingsSection'
@@ -43,18 +42,18 @@ export const personalInfo = () => <Opened open={openPeople} />
 const openTypes = () => showChartTypes('natal')
 export const chartTypes = () => <Opened open={openTypes} />
 
-const detailOf = (id: string, { model, chart }: typeof SAMPLE) =>
-  pointDetail(
+const openPoint = (id: string, { model, chart }: typeof SAMPLE) =>
+  showPointDetail(
     model.primary.find((point) => point.id === id)!,
     model,
     display,
     chart,
   )
-const openMoon = () => showPointDetail(detailOf('moon', SAMPLE))
+const openMoon = () => openPoint('moon', SAMPLE)
 export const moonDetail = () => <Opened open={openMoon} />
-const openFortune = () => showPointDetail(detailOf('partOfFortune', SAMPLE))
+const openFortune = () => openPoint('partOfFortune', SAMPLE)
 export const fortuneDetail = () => <Opened open={openFortune} />
-const openDoubtfulMoon = () => showPointDetail(detailOf('moon', SAMPLE_WITHOUT_TIME))
+const openDoubtfulMoon = () => openPoint('moon', SAMPLE_WITHOUT_TIME)
 export const doubtfulMoonDetail = () => <Opened open={openDoubtfulMoon} />
 
 const openAspect = () => showAspectDetail(aspects[0]!)

@@ -6,13 +6,17 @@ import { SectionHeading } from '../kit/cards'
 import { SegmentedImageTabs } from '../kit/choices'
 import { FormStack, LabeledField, ValueRow } from '../kit/fields'
 import { DefaultAvatar } from '../kit/graphics/DefaultAvatar'
-import { showBirthDateTimePicker } from './BirthDateTimePicker'
-import { showPlacePicker } from './BirthPlacePicker'
+import { openLater } from '../kit/later'
 import { birthText } from './birthDateText'
 import { birthPlaceName } from './birthPlaceName'
 import css from './PersonForm.module.css'
 import type { Mistake, PersonDraft } from './personDraft'
-import { showRelationPicker } from './RelationPicker'
+
+const showRelationPicker = openLater(async () => (await import('./RelationPicker')).showRelationPicker)
+const showPlacePicker = openLater(async () => (await import('./BirthPlacePicker')).showPlacePicker)
+const showBirthDateTimePicker = openLater(
+  async () => (await import('./BirthDateTimePicker')).showBirthDateTimePicker,
+)
 
 const GENDER_TINTS = { female: 'var(--accent-strong)', male: 'var(--blue)' } as const
 

@@ -1,15 +1,15 @@
 import { useState } from 'react'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
-import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { personWithId } from '../../astro/records/people'
 import type { PersonProfile } from '../../astro/records/personProfile'
-import { ChartPage, type ChartPageContent } from '../chart/ChartPage'
+import { ChartPage } from '../chart/ChartPage'
+import { openLater } from '../kit/later'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
-import { editPerson } from '../profile/editPeople'
-import { showProfilePicker } from '../profile/ProfilePicker'
 import type { Workspace } from './workspace'
-import type { WorkspaceView } from './workspaceState'
+
+const editPerson = openLater(async () => (await import('../profile/editPeople')).editPerson)
+const showProfilePicker = openLater(async () => (await import('../profile/ProfilePicker')).showProfilePicker)
 
 /** The chart of the current person, and the ways to another one. */
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
@@ -40,20 +40,13 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       onEditPerson={(shown) => void edit(shown)}
       chartType={chartType}
       onChooseType={(type) => void workspace.chooseChartType(type)}
-      content={contentOf(view, globalDisplaySettings, () => void workspace.retry())}
+      drawn={'model' in view ? view : undefined}
+      failure={
+        'error' in view
+          ? { message: calculationErrorText(view.error), onRetry: () => void workspace.retry() }
+          : undefined
+      }
+      display={globalDisplaySettings}
     />
   )
-}
-
-function contentOf(
-  view: WorkspaceView,
-  display: ChartDisplayPreferences,
-  onRetry: () => void,
-): ChartPageContent {
-  const failure = 'error' in view ? { message: calculationErrorText(view.error), onRetry } : undefined
-  if ('model' in view) {
-    const notes = view.model.metadata.userNotes
-    return { ...view, state: 'shown', notes, display, failure }
-  }
-  return failure ? { state: 'failed', ...failure } : { state: 'busy' }
 }

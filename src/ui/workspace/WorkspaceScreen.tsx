@@ -1,13 +1,15 @@
 import { defaultSelfProfile } from '../../astro/records/personProfile'
+import { openLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
-import { introducePerson } from '../profile/editPeople'
 import { OwnProfileOnboarding } from '../profile/OwnProfileOnboarding'
 import { ChartTab } from './ChartTab'
 import { HomeTabs } from './HomeTabs'
 import type { Workspace } from './workspace'
 import css from './WorkspaceScreen.module.css'
+
+const introducePerson = openLater(async () => (await import('../profile/editPeople')).introducePerson)
 
 interface WorkspaceProps {
   readonly workspace: Workspace

@@ -1,25 +1,22 @@
-import { buildNatalRenderModel } from '../../astro/charts/render/natalRenderModel'
+import type { NatalChartResult } from '../../astro/charts/natalChartResult'
 import { buildChartRequest } from '../../astro/core/requests/chartRequest'
-import type { AppChartType } from '../../astro/core/chartTypes'
 import { type ChartInput, chartInputHash } from '../../astro/core/chartInput'
-import type { Sky } from '../../astro/core/sky/sky'
 import { chartSettingsOf } from '../../astro/records/chartSettingsFile'
 import { findPersonProfile, markDefaultProfile } from '../../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
 import { findSavedChart, natalChartRecordFromResult, saveChartRecord } from '../../astro/records/savedCharts'
-import { computeSunriseSunset } from '../../astro/techniques/planets/planetaryHours'
-import { AppError } from '../../base/AppError'
 import { type Observable, observable } from '../../base/observable'
-import { CHART_VIEWS } from '../chart/chartViews'
+import type { OpenChartType } from '../chart/chartViews'
 import type { AppServices } from '../kit/services'
 import type { PreparePerson } from '../profile/editPeople'
-import type { ShownChart, WorkspaceState, WorkspaceView } from './workspaceState'
+import { type Calculate, startCalculation } from './startCalculation'
+import type { WorkspaceState, WorkspaceView } from './workspaceState'
 
 export interface Workspace extends Observable<WorkspaceState> {
   /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
   readonly open: () => Promise<void>
   readonly choosePerson: (id: string) => Promise<void>
-  readonly chooseChartType: (type: AppChartType) => Promise<void>
+  readonly chooseChartType: (type: OpenChartType) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
   /** Makes the first chart of somebody new. Chooses only the user in place of the built-in person. */
@@ -27,14 +24,18 @@ export interface Workspace extends Observable<WorkspaceState> {
 }
 
 type WorkspaceServices = Pick<AppServices, 'stores' | 'sky' | 'clock' | 'reportError'>
+type Choice = Required<Pick<WorkspaceState, 'current' | 'chartType'>>
 
 /** The road from the chosen person to the chart on the screen. */
-export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceServices): Workspace {
+export function createWorkspace(services: WorkspaceServices): Workspace {
+  const { stores, clock, reportError } = services
   const { profiles, settings, charts, workspace } = stores
   const state = observable<WorkspaceState>({ chartType: 'natal', view: { state: 'busy' } })
-  let ephemeris: Sky | undefined
-  /** The request whose chart is shown, or on its way. */
+  /** There from the moment the ephemeris has started. */
+  let calculate: Calculate | undefined
+  /** The request whose chart is shown or on its way, and the way. */
   let request: string | undefined
+  let arrival = Promise.resolve()
 
   // Whoever edits a person or the settings, here or in another tab, changes the chart.
   for (const store of [profiles, settings])
@@ -42,27 +43,35 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
       if (state.get().current !== undefined) void show()
     })
 
-  /** Once the ephemeris has started nothing here waits: the new chart takes the place of the old one at once. */
-  async function show(choice: Pick<Partial<WorkspaceState>, 'current' | 'chartType'> = {}): Promise<void> {
+  /** Ends when the chart of the chosen person stands. */
+  function show(choice: Partial<Choice> = {}): Promise<void> {
     const { current, chartType } = { ...state.get(), ...choice }
     const person = findPersonProfile(profiles.get()!, current!)
     // Whoever follows somebody deleted stays, also when the list comes into another order.
     const chosen = { chartType, current: person?.id ?? '' }
-    const put = (view: WorkspaceView) => state.set({ ...chosen, view })
     const input = person && requestOf(person, chartType)
     const asked = input ? `${chartType}:${chartInputHash(input)}` : ''
-    if (asked === request) return put(state.get().view)
-    request = asked
-    if (!input) return put({ state: 'onboarding' })
+    if (asked === request) state.set({ ...chosen, view: state.get().view })
+    else {
+      request = asked
+      arrival = draw(chosen, input)
+    }
+    return arrival
+  }
 
-    const model = ephemeris ? undefined : findSavedChart(charts.get()!, input)
-    if (!ephemeris) put(model ? { state: 'stored', model } : { state: 'busy' })
+  /** Once the ephemeris has started nothing here waits: the new chart takes the place of the old one at once. */
+  async function draw(chosen: Choice, input: ChartInput | undefined): Promise<void> {
+    const asked = request
+    const put = (view: WorkspaceView) => state.set({ ...chosen, view })
+    if (!input) return put({ state: 'onboarding' })
+    const model = calculate ? undefined : findSavedChart(charts.get()!, input)
+    if (!calculate) put(model ? { state: 'stored', model } : { state: 'busy' })
     try {
-      const started = ephemeris ?? (await startEphemeris())
+      calculate ??= await startCalculation(services)
       if (request !== asked) return
-      const shown = calculate(started, chartType, input)
-      put({ state: 'shown', ...shown })
-      if (chartType === 'natal') await keep(saveDrawing(shown))
+      const drawn = calculate(chosen.chartType, input)
+      put({ state: 'shown', ...drawn })
+      if (chosen.chartType === 'natal') await keep(saveDrawing(drawn.chart))
     } catch (error) {
       if (request !== asked) return
       request = undefined
@@ -71,27 +80,12 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
     }
   }
 
-  function requestOf(person: PersonProfile, chartType: AppChartType): ChartInput {
+  function requestOf(person: PersonProfile, chartType: OpenChartType): ChartInput {
     return buildChartRequest(person, chartSettingsOf(settings.get()!, chartType).calculation)
   }
 
-  async function startEphemeris(): Promise<Sky> {
-    try {
-      ephemeris = await sky()
-      return ephemeris
-    } catch (cause) {
-      throw new AppError('ephemeris-file', String(cause), { cause })
-    }
-  }
-
-  function calculate(started: Sky, chartType: AppChartType, input: ChartInput): ShownChart {
-    const chart = CHART_VIEWS[chartType].open!.calculate(started, input, { now: clock() })
-    const daylight = computeSunriseSunset(started, chart.core.snapshot.inputSummary)
-    return { chart, model: buildNatalRenderModel(chart), daylight }
-  }
-
   /** With it the chart stands at once after a restart. */
-  async function saveDrawing({ chart }: ShownChart): Promise<void> {
+  async function saveDrawing(chart: NatalChartResult): Promise<void> {
     const display = settings.get()!.globalDisplaySettings
     await saveChartRecord(stores, natalChartRecordFromResult(chart, display, clock()))
   }
@@ -128,8 +122,8 @@ export function createWorkspace({ stores, sky, clock, reportError }: WorkspaceSe
       // The built-in person stands for the user until the user is known, and then in no list any more.
       const takesPlace = person.relationship === 'self' && state.get().current === defaultSelfProfile.id
       if (takesPlace) await choosePerson(person.id)
-      const started = await startEphemeris()
-      await keep(saveDrawing(calculate(started, 'natal', requestOf(person, 'natal'))))
+      calculate ??= await startCalculation(services)
+      await keep(saveDrawing(calculate('natal', requestOf(person, 'natal')).chart))
     },
   }
 }

@@ -1,7 +1,11 @@
 import { useRef, useState } from 'react'
-import type { BasicReadingItem } from '../../../reports/framework/basicReading'
+import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import { aspectChartPoints, chartPointAspects } from '../../../astro/charts/pointAspects'
+import { type BasicReadingItem, buildBasicChartReading } from '../../../reports/framework/basicReading'
 import { TabStrip } from '../../kit/choices'
 import { PageFrame } from '../../kit/frames'
+import { showPage } from '../../kit/openViews'
+import { settingsSection } from '../sections/settingsSection'
 import { AspectPane, type AspectPaneProps } from './AspectPane'
 import { ReadingPane } from './ReadingPane'
 
@@ -11,11 +15,21 @@ const MODES = [
 ] as const
 type Mode = (typeof MODES)[number]['value']
 
-export interface AnalysisPageProps extends AspectPaneProps {
+export function showAnalysis(chart: NatalChartResult): Promise<void> {
+  const analysis = {
+    reading: buildBasicChartReading(chart),
+    aspects: chartPointAspects(chart),
+    points: aspectChartPoints(chart.core).map(({ object }) => object),
+    settings: settingsSection(chart),
+  }
+  return showPage(() => <AnalysisPage {...analysis} />)
+}
+
+interface AnalysisPageProps extends AspectPaneProps {
   readonly reading: readonly BasicReadingItem[]
 }
 
-export function AnalysisPage({ reading, ...aspects }: AnalysisPageProps) {
+function AnalysisPage({ reading, ...aspects }: AnalysisPageProps) {
   const [mode, setMode] = useState<Mode>('reading')
   const beginning = useRef<HTMLDivElement>(null)
 

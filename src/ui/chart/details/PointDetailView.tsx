@@ -8,14 +8,15 @@ import { aspectColor } from '../aspects/aspectLooks'
 import { GlyphIcon } from '../GlyphIcon'
 import { plainName } from '../pointNames'
 import { DetailFrame } from './DetailFrame'
-import type { PointDetail } from './pointDetail'
+import { type PointDetail, pointDetail } from './pointDetail'
 import css from './PointDetailView.module.css'
 
-export function showPointDetail(detail: PointDetail): Promise<void> {
+export function showPointDetail(...tapped: Parameters<typeof pointDetail>): Promise<void> {
+  const detail = pointDetail(...tapped)
   return showDialog(() => <PointDetailView detail={detail} />)
 }
 
-export function PointDetailView({ detail }: { readonly detail: PointDetail }) {
+function PointDetailView({ detail }: { readonly detail: PointDetail }) {
   const { id, place, houseText, rulers, tags, formulaNote, aspects } = detail
   const name = plainName(id)
   return (

@@ -1,9 +1,11 @@
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import type { PersonProfile } from '../../../astro/records/personProfile'
 import { IconSquareButton } from '../../kit/buttons'
+import { openLater } from '../../kit/later'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'
 import css from './ChartHeader.module.css'
-import { showPersonalInfo } from './PersonalInfo'
+
+const showPersonalInfo = openLater(async () => (await import('./PersonalInfo')).showPersonalInfo)
 
 export interface ChartHeaderProps {
   /** One, or two for a chart of a relationship. */

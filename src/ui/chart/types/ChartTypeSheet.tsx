@@ -2,21 +2,21 @@ import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
 import { BottomSheetFrame } from '../../kit/frames'
 import { Icon } from '../../kit/Icon'
 import { showAppBottomSheet } from '../../kit/openViews'
-import { canOpen, CHART_VIEWS } from '../chartViews'
+import { canOpen, CHART_ICONS, type OpenChartType } from '../chartViews'
 import { choose } from './chartTypeMenu'
 import css from './ChartTypeSheet.module.css'
 
 /** Answers the chart type that was chosen, if any. */
-export function showChartTypes(current: AppChartType): Promise<AppChartType | undefined> {
-  return showAppBottomSheet<AppChartType>((close) => <ChartTypeSheet current={current} onChoose={close} />)
+export function showChartTypes(current: AppChartType): Promise<OpenChartType | undefined> {
+  return showAppBottomSheet<OpenChartType>((close) => <ChartTypeSheet current={current} onChoose={close} />)
 }
 
-export interface ChartTypeSheetProps {
+interface ChartTypeSheetProps {
   readonly current: AppChartType
-  readonly onChoose: (type: AppChartType) => void
+  readonly onChoose: (type: OpenChartType) => void
 }
 
-export function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
+function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
   return (
     <BottomSheetFrame title="选择星盘类型">
       <div className={css.grid} data-key="chart-type-selector-grid">
@@ -30,7 +30,7 @@ export function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
             data-key={`chart-type-option-${type}`}
             onClick={() => choose(type, onChoose)}
           >
-            <Icon name={CHART_VIEWS[type].icon} size={18} />
+            <Icon name={CHART_ICONS[type]} size={18} />
             {CHART_TYPES[type].shortName}
           </button>
         ))}

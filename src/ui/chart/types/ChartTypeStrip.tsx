@@ -1,14 +1,16 @@
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { IconSquareButton } from '../../kit/buttons'
-import { canOpen } from '../chartViews'
+import { openLater } from '../../kit/later'
+import { canOpen, type OpenChartType } from '../chartViews'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
 import { choose, quickChartTypes, quickKeyOf } from './chartTypeMenu'
-import { showChartTypes } from './ChartTypeSheet'
 import css from './ChartTypeStrip.module.css'
 
-export interface ChartTypeStripProps {
+const showChartTypes = openLater(async () => (await import('./ChartTypeSheet')).showChartTypes)
+
+interface ChartTypeStripProps {
   readonly current: AppChartType
-  readonly onChoose: (type: AppChartType) => void
+  readonly onChoose: (type: OpenChartType) => void
 }
 
 /** The common chart types in one line, the current one in its middle; the button behind them shows all. */

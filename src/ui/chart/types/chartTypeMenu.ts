@@ -1,6 +1,6 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
 import { showToast } from '../../kit/toast'
-import { canOpen } from '../chartViews'
+import { canOpen, type OpenChartType } from '../chartViews'
 
 const COMMON_TYPES = [
   'synastry',
@@ -36,7 +36,7 @@ export function quickChartTypes(current: AppChartType): readonly ReturnType<type
 }
 
 /** Hands on a type that can be opened, and says so of one that can't. */
-export function choose(type: AppChartType, onChoose: (type: AppChartType) => void): void {
+export function choose(type: AppChartType, onChoose: (type: OpenChartType) => void): void {
   if (canOpen(type)) onChoose(type)
   else showToast('当前功能暂时无法使用。')
 }

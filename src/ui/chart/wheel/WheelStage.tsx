@@ -6,20 +6,21 @@ import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { fixedStarsOf } from '../../../astro/techniques/stars/fixedStarPositions'
 import { FilterChip } from '../../kit/choices'
+import { openLater } from '../../kit/later'
 import { ChartWheel } from '../../wheel/ChartWheel'
 import { buildWheelRenderConfig } from '../../wheel/renderConfig'
 import { findChartSkin } from '../../wheel/skins/chartSkins'
 import type { WheelSelection } from '../../wheel/wheelInput'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects } from '../aspects/aspectTable'
-import { pointDetail } from '../details/pointDetail'
-import { showPointDetail } from '../details/PointDetailView'
 import { aspectHeadline, natalHeadline, positionHeadline } from '../headline/headline'
 import { drawnAspects, singleWheelInput } from './drawnChart'
 import { useWidth } from './useWidth'
 import css from './WheelStage.module.css'
 
-export interface WheelStageProps {
+const showPointDetail = openLater(async () => (await import('../details/PointDetailView')).showPointDetail)
+
+interface WheelStageProps {
   readonly model: ChartRenderModel
   readonly chart?: NatalChartResult
   readonly display: ChartDisplayPreferences
@@ -47,7 +48,7 @@ export function WheelStage({ model, chart, display, daylight, onAnalyse }: Wheel
   function tap(tapped?: WheelSelection): void {
     select(tapped)
     const point = tapped && 'object' in tapped && model.primary.find(({ id }) => id === tapped.object)
-    if (point) void showPointDetail(pointDetail(point, model, display, chart))
+    if (point) void showPointDetail(point, model, display, chart)
   }
 
   function headline(): string {

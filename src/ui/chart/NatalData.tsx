@@ -1,0 +1,35 @@
+import { useMemo } from 'react'
+import { elementEnergy } from '../../astro/charts/elementEnergy'
+import type { NatalChartResult } from '../../astro/charts/natalChartResult'
+import type { AppChartType } from '../../astro/core/chartTypes'
+import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
+import { EnergyCard } from './energy/EnergyCard'
+import { ExportButton } from './export/ExportButton'
+import css from './NatalData.module.css'
+import { natalSections } from './sections/natalSections'
+import { SectionList } from './sections/SectionList'
+
+interface NatalDataProps {
+  readonly chartType: AppChartType
+  readonly chart: NatalChartResult
+  readonly display: ChartDisplayPreferences
+  /** The chart is the reader's own. */
+  readonly isOwn: boolean
+}
+
+/** Everything that was computed, told and in tables. */
+export function NatalData({ chartType, chart, display, isOwn }: NatalDataProps) {
+  const sections = useMemo(() => natalSections(chart, display), [chart, display])
+  return (
+    <div className={css.data}>
+      <div className={css.energy}>
+        <EnergyCard energy={elementEnergy(chart)} isOwn={isOwn} />
+      </div>
+      <SectionList sections={sections} />
+      <footer className={css.footer}>
+        <ExportButton chart={chart} chartType={chartType} />
+        <p>仅供娱乐 · 计算结果以当前保存的设置快照为准</p>
+      </footer>
+    </div>
+  )
+}

@@ -1,0 +1,24 @@
+import type { ChartInput } from '../../astro/core/chartInput'
+import { AppError } from '../../base/AppError'
+import type { OpenChartType } from '../chart/chartViews'
+import type { DrawnChart } from '../chart/NatalPanel'
+import { later } from '../kit/later'
+import type { AppServices } from '../kit/services'
+
+const code = later(() => import('../chart/calculateChart'))
+
+export type Calculate = (chartType: OpenChartType, input: ChartInput) => Required<DrawnChart>
+
+/** Brings the ephemeris and all that computes with it. What it answers makes every chart at once. */
+export async function startCalculation({
+  sky,
+  clock,
+}: Pick<AppServices, 'sky' | 'clock'>): Promise<Calculate> {
+  try {
+    const started = await sky()
+    const { calculateChart } = await code()
+    return (chartType, input) => calculateChart(started, chartType, input, clock())
+  } catch (cause) {
+    throw new AppError('ephemeris-file', String(cause), { cause })
+  }
+}
