@@ -1,8 +1,7 @@
 // How long the important calculations take: `npm run bench`. A new row in `BENCHMARKS` is all that a new one needs.
 import { natalChart } from '../src/astro/charts/natalChart'
 import { PLANETS } from '../src/astro/core/astroObjects'
-import { buildChartRequest } from '../src/astro/core/requests/chartRequest'
-import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
+import { sampleRequest } from '../src/astro/core/requests/sampleRequests'
 import { chartDisplayPreferences } from '../src/astro/core/settings/displaySettings'
 import { startSky } from '../src/astro/core/sky/sky'
 import { startSwissephModule } from '../src/astro/core/sky/swissephModule'
@@ -34,28 +33,11 @@ const barePosition = (julianDay: number, body: number) =>
 const bareHouses = () =>
   module._swe_houses_armc_ex2(100, 40, 23.44, 'P'.charCodeAt(0), cusps, numbers, 0, 0, text)
 
-const { calculation } = defaultChartSettingsProfile('natal')
-const birthOn = (date: string) =>
-  buildChartRequest(
-    {
-      name: '',
-      date,
-      time: '08:30',
-      timeKnown: true,
-      timeAccuracy: 'accurate',
-      placeName: '北京',
-      latitude: 39.904989,
-      longitude: 116.405285,
-      timezone: 'Asia/Shanghai',
-      utcOffset: '+08:00',
-    },
-    calculation,
-  )
-const { settings } = birthOn('2000-01-01')
+const { settings } = sampleRequest()
 
 const DAYS = Array.from({ length: 10_000 }, (_, i) => 2415020.5 + 7.3 * i)
 const BIRTH_DAYS = Array.from({ length: 200 }, (_, i) => dayNumber({ year: 1950, month: 1, day: 1 }) + 97 * i)
-const BIRTHS = BIRTH_DAYS.map((day) => birthOn(formatIsoDate(dateOfDayNumber(day))))
+const BIRTHS = BIRTH_DAYS.map((day) => sampleRequest({ date: formatIsoDate(dateOfDayNumber(day)) }))
 /** Sun to Pluto, mean node, Lilith and Juno. */
 const NATAL_BODIES = [...PLANETS.keys(), 10, 12, 19]
 

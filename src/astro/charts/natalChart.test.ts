@@ -9,10 +9,9 @@ import {
   ZODIAC_TYPES,
   type ZodiacType,
 } from '../core/calculationModes'
-import type { ChartCalculationSettings, ChartInput } from '../core/chartInput'
+import type { ChartInput } from '../core/chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../core/houseSystems'
-import { type BirthDetails, buildChartRequest } from '../core/requests/chartRequest'
-import { defaultChartSettingsProfile } from '../core/settings/chartSettings'
+import { sampleRequest } from '../core/requests/sampleRequests'
 import type { ChartCore } from '../core/sky/chartCore'
 import { startSky } from '../core/sky/sky'
 import { computeCoreLotsModule } from '../techniques/lots/coreLotsResult'
@@ -27,27 +26,6 @@ import { userNotes } from './userNotes'
 
 const sky = await startSky(nodeAssets)
 const now = Date.UTC(2026, 5, 1)
-
-const BEIJING: BirthDetails = {
-  name: '甲',
-  date: '1990-06-15',
-  time: '08:30',
-  timeKnown: true,
-  timeAccuracy: 'accurate',
-  placeName: '北京',
-  latitude: 39.904989,
-  longitude: 116.405285,
-  timezone: 'Asia/Shanghai',
-  utcOffset: '+08:00',
-}
-
-function request(
-  birth: Partial<BirthDetails> = {},
-  settings: Partial<ChartCalculationSettings> = {},
-): ChartInput {
-  const input = buildChartRequest({ ...BEIJING, ...birth }, defaultChartSettingsProfile('natal').calculation)
-  return { ...input, settings: { ...input.settings, ...settings } }
-}
 
 /** Mulberry32: the same births for the same seed. */
 function randomOf(seed: number): () => number {
@@ -74,7 +52,7 @@ function randomRequest(seed: number): ChartInput {
   const keyOf = <K extends string>(table: Readonly<Record<K, unknown>>) => oneOf(Object.keys(table) as K[])
   const timeAccuracy = keyOf(TIME_ACCURACIES)
   const minutes = Math.floor(between(0, 1440))
-  return request(
+  return sampleRequest(
     {
       date: formatIsoDate(dateOfDayNumber(Math.floor(between(FIRST_DAY, LAST_DAY)))),
       time: `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`,
@@ -146,7 +124,7 @@ test('births of any accepted time, place and setting give whole charts', () => {
 test('without a birth time Moon and Sun keep their signs or change them in the course of the day', () => {
   // The eclipse of 21 January 2000, 04:44 UTC, stood at 0°26′ Leo: the Moon had come there within the hour.
   const notesOf = (date: string) => {
-    const chart = natalChart(sky, request({ date, timeKnown: false, timeAccuracy: 'unknown' }), { now })
+    const chart = natalChart(sky, sampleRequest({ date, timeKnown: false }), { now })
     return [moonSignHolds(chart), ...userNotes(chart).slice(2)]
   }
   expect(notesOf('2000-01-21')).toEqual([
@@ -158,9 +136,9 @@ test('without a birth time Moon and Sun keep their signs or change them in the c
 })
 
 test('a life moves on at the local hour of birth', () => {
-  const leapling = request({ date: '1996-02-29', time: '10:00' })
+  const leapling = sampleRequest({ date: '1996-02-29', time: '10:00' })
   // Born in winter time; by 2010 the clocks in New York had gone forward before the birthday.
-  const newYorker = request({
+  const newYorker = sampleRequest({
     date: '1990-03-20',
     time: '04:00',
     timezone: 'America/New_York',
@@ -183,7 +161,7 @@ test('a life moves on at the local hour of birth', () => {
 
 test('the parts of a life follow day and night from one birthday to the next', () => {
   const firdariaOf = (date: string, time: string) =>
-    natalChart(sky, request({ date, time }), { now: Date.UTC(2025, 0, 1) }).firdaria!
+    natalChart(sky, sampleRequest({ date, time }), { now: Date.UTC(2025, 0, 1) }).firdaria!
   const day = firdariaOf('2000-03-01', '12:00')
   expect(day.majorTimeline.slice(0, 7).map((period) => period.startAgeYears)).toEqual([
     0, 10, 18, 31, 40, 51, 63,
@@ -199,7 +177,7 @@ test('the parts of a life follow day and night from one birthday to the next', (
 })
 
 test('the seven lots follow day and night, whatever the houses', () => {
-  const { core } = natalChart(sky, request(), { now })
+  const { core } = natalChart(sky, sampleRequest(), { now })
   const sunAt = (sun: number, houseSystem: HouseSystem): ChartCore => {
     const longitudes: Partial<Record<AstroObject, number>> = { sun, moon: 30 }
     const positions = core.snapshot.positions.map((p) => ({
@@ -228,7 +206,7 @@ test('the seven lots follow day and night, whatever the houses', () => {
 
 test('a sidereal chart has the fixed stars of its tropical twin', () => {
   const contactsOf = (zodiacType: ZodiacType, date: string) =>
-    natalChart(sky, request({ date }, { zodiacType }), { now }).fixedStars.fixedStarContacts.map(
+    natalChart(sky, sampleRequest({ date }, { zodiacType }), { now }).fixedStars.fixedStarContacts.map(
       ({ starId, targetPointId, orb }) => `${starId} ${targetPointId} ${orb.toFixed(5)}`,
     )
   // The Sun passes Regulus, Spica, Antares and Sirius.
@@ -246,7 +224,7 @@ test('a sidereal chart has the fixed stars of its tropical twin', () => {
 
 test('others stand on a midpoint than its ends; where the Moon stood is doubtful without a birth time', () => {
   // Sun and Jupiter are close together.
-  const untimed = request({ date: '1990-07-14', timeKnown: false, timeAccuracy: 'unknown' })
+  const untimed = sampleRequest({ date: '1990-07-14', timeKnown: false })
   const json = JSON.stringify(writeChartResultJson(natalChart(sky, untimed, { now })))
   const contacts: readonly {
     readonly pointAId: string
@@ -266,15 +244,15 @@ test('others stand on a midpoint than its ends; where the Moon stood is doubtful
 
 test('a chart has the same fingerprint tomorrow, and another one a minute of birth later', () => {
   const fingerprintOf = (time: string, day: number) =>
-    natalChartFingerprint(natalChart(sky, request({ time }), { now: now + day * 86_400_000 }))
+    natalChartFingerprint(natalChart(sky, sampleRequest({ time }), { now: now + day * 86_400_000 }))
   expect(fingerprintOf('08:30', 0)).toMatch(/^natal:[0-9a-f]{32}$/)
   expect(fingerprintOf('08:30', 1)).toBe(fingerprintOf('08:30', 0))
   expect(fingerprintOf('08:31', 0)).not.toBe(fingerprintOf('08:30', 0))
 })
 
 test('a chart has the same 32 keys, however much of it was computed', () => {
-  const whole = natalChart(sky, request(), { now })
-  const withoutTime = natalChart(sky, request({ timeKnown: false, timeAccuracy: 'unknown' }), { now })
+  const whole = natalChart(sky, sampleRequest(), { now })
+  const withoutTime = natalChart(sky, sampleRequest({ timeKnown: false }), { now })
   const bare = completeChart(sky, whole.core, { now, techniques: false, aspectTypes: [] })
   const [keys, ...others] = [whole, withoutTime, bare].map((chart) =>
     Object.keys(writeChartResultJson(chart)),

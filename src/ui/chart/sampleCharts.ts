@@ -1,8 +1,7 @@
 import { natalChart } from '../../astro/charts/natalChart'
 import { buildNatalRenderModel } from '../../astro/charts/render/natalRenderModel'
 import type { AstroObject } from '../../astro/core/astroObjects'
-import { buildChartRequest } from '../../astro/core/requests/chartRequest'
-import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
+import { sampleRequest } from '../../astro/core/requests/sampleRequests'
 import { ephemerisProviderCapabilities } from '../../astro/core/sky/ephemerisProvider'
 import { anglesOf, cuspsOf } from '../../astro/core/sky/houses'
 import { positionOf } from '../../astro/core/positions'
@@ -87,8 +86,7 @@ export const SAMPLE_WITHOUT_TIME = sampleChart(
 )
 
 function sampleChart(person: PersonProfile, sky: Sky) {
-  const request = buildChartRequest(person, defaultChartSettingsProfile('natal').calculation)
-  const chart = natalChart(sky, request, { now: Date.UTC(2026, 0, 1) })
+  const chart = natalChart(sky, sampleRequest(person), { now: Date.UTC(2026, 0, 1) })
   return {
     person,
     chart,

@@ -3,6 +3,7 @@ import { nodeAssets } from '../../../platform/nodeAssets'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { ASPECT_TYPES } from '../../core/aspectTypes'
 import { buildChartRequest } from '../../core/requests/chartRequest'
+import { SAMPLE_BIRTH } from '../../core/requests/sampleRequests'
 import { chartSettingsProfile, defaultChartSettingsProfile } from '../../core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../core/settings/displaySettings'
 import { changeOrbPreferences } from '../../core/settings/orbPreferences'
@@ -20,21 +21,8 @@ const sky = await startSky(nodeAssets)
 const { calculation: standard } = defaultChartSettingsProfile('natal')
 
 function drawn(date: string, time: string | undefined, calculation = standard): ChartRenderModel {
-  const input = buildChartRequest(
-    {
-      name: '小满',
-      date,
-      time: time ?? '',
-      timeKnown: time !== undefined,
-      timeAccuracy: 'accurate',
-      placeName: '北京',
-      latitude: 39.904989,
-      longitude: 116.405285,
-      timezone: 'Asia/Shanghai',
-      utcOffset: '+08:00',
-    },
-    calculation,
-  )
+  const birth = { ...SAMPLE_BIRTH, date, time: time ?? '', timeKnown: time !== undefined }
+  const input = buildChartRequest(birth, calculation)
   return buildNatalRenderModel(natalChart(sky, input, { now: 0 }))
 }
 const stored = (model: ChartRenderModel) =>

@@ -7,19 +7,9 @@ import { defaultChartSettingsProfile } from '../settings/chartSettings'
 import { changeOrbPreferences } from '../settings/orbPreferences'
 import { validateChartInputForProduction } from './chartInputChecks'
 import { buildChartRequest, calculationSettings } from './chartRequest'
+import { SAMPLE_BIRTH } from './sampleRequests'
 
-const person = {
-  name: ' 小满 ',
-  date: '1990-06-15',
-  time: '08:30',
-  timeKnown: true,
-  timeAccuracy: 'approximate',
-  placeName: '',
-  latitude: 39.904989,
-  longitude: 116.405285,
-  timezone: 'Asia/Shanghai',
-  utcOffset: '+08:00',
-} as const
+const person = { ...SAMPLE_BIRTH, name: ' 小满 ', timeAccuracy: 'approximate', placeName: '' } as const
 const natal = defaultChartSettingsProfile('natal').calculation
 
 test('a request holds what was told, and equal choices make equal requests', () => {

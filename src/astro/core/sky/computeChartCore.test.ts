@@ -3,34 +3,15 @@ import { expect, test } from 'vitest'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import { normalizeDegrees, signedDifference } from '../angles'
 import type { AstroObject } from '../astroObjects'
-import type { ChartCalculationSettings, ChartInput } from '../chartInput'
 import type { HouseSystem } from '../houseSystems'
 import { requireProfessionalProvider } from '../requests/chartInputChecks'
-import { type BirthDetails, buildChartRequest } from '../requests/chartRequest'
-import { defaultChartSettingsProfile } from '../settings/chartSettings'
+import { BEIJING, sampleRequest, TROMSO } from '../requests/sampleRequests'
 import type { ChartCore } from './chartCore'
 import { computeChartCore } from './computeChartCore'
 import { lowPrecisionProvider } from './lowPrecisionProvider'
 import { startSky } from './sky'
 
 const sky = await startSky(nodeAssets)
-
-function request(
-  birth: { date: string; time?: string; timezone: string; latitude: number; longitude: number },
-  settings: Partial<ChartCalculationSettings> = {},
-): ChartInput {
-  const details: BirthDetails = {
-    name: '',
-    placeName: '某地',
-    time: '12:00',
-    timeKnown: birth.time !== undefined,
-    timeAccuracy: 'accurate',
-    utcOffset: '+08:00',
-    ...birth,
-  }
-  const input = buildChartRequest(details, defaultChartSettingsProfile('natal').calculation)
-  return { ...input, settings: { ...input.settings, ...settings } }
-}
 
 const OBJECTS = (
   'sun moon mercury venus mars jupiter saturn uranus neptune pluto meanNode trueNode lilith chiron pholus ceres ' +
@@ -47,7 +28,7 @@ test('positions, cusps and angles agree with the native library', () => {
     const birth = { date: date!, time, timezone: timezone!, latitude: +latitude!, longitude: +longitude! }
     const core = computeChartCore(
       sky,
-      request(birth, {
+      sampleRequest(birth, {
         houseSystem: houseSystem as HouseSystem,
         ...(zodiac === 'tropical' ? {} : { zodiacType: 'sidereal', ayanamsa: zodiac as 'lahiri' }),
         objects: [...OBJECTS, 'vertex', 'eastPoint'],
@@ -68,9 +49,6 @@ test('positions, cusps and angles agree with the native library', () => {
   }
 })
 
-const BEIJING = { timezone: 'Asia/Shanghai', latitude: 39.904989, longitude: 116.405285 }
-const TROMSO = { timezone: 'Europe/Oslo', latitude: 69.65, longitude: 18.95 }
-
 test('near the poles a system without cusps gives way to Porphyry, and the note names it', () => {
   for (const [houseSystem, latitude, effective, ...notes] of [
     ['placidus', 54.99, 'placidus'],
@@ -87,7 +65,7 @@ test('near the poles a system without cusps gives way to Porphyry, and the note 
     ['wholeSign', 69.65, 'wholeSign'],
   ] as const) {
     const birth = { ...TROMSO, latitude, date: '1990-12-15', time: '12:00' }
-    const core = computeChartCore(sky, request(birth, { houseSystem }))
+    const core = computeChartCore(sky, sampleRequest(birth, { houseSystem }))
     expect(core).toMatchObject({ requestedHouseSystem: houseSystem, effectiveHouseSystem: effective })
     const added = core.warnings.filter((note) => !core.snapshot.warnings.includes(note))
     expect(added.map((note) => note.text)).toEqual(notes)
@@ -103,7 +81,7 @@ test('day and night turn the Part of Fortune and the spirit point; near the pole
   ] as const) {
     const settings = { objects: ['sun', 'moon', 'spiritPoint', 'partOfFortune'] } as const
     for (const zodiacType of ['tropical', 'sidereal'] as const) {
-      const core = computeChartCore(sky, request({ ...place, date, time }, { ...settings, zodiacType }))
+      const core = computeChartCore(sky, sampleRequest({ ...place, date, time }, { ...settings, zodiacType }))
       const [sun, moon, spirit, fortune] = core.snapshot.positions.map((position) => position.longitude)
       const [towards, away] = [core.angles!.asc + moon! - sun!, core.angles!.asc + sun! - moon!].map(
         normalizeDegrees,
@@ -115,7 +93,7 @@ test('day and night turn the Part of Fortune and the spirit point; near the pole
 })
 
 test('without a birth time there are positions, and neither angles nor houses nor what depends on them', () => {
-  const core = computeChartCore(sky, request({ ...BEIJING, date: '1990-06-15' }))
+  const core = computeChartCore(sky, sampleRequest({ timeKnown: false }))
   expect(core).toMatchObject({ cusps: [], placements: [] })
   expect(core.angles).toBeUndefined()
   expect(core.snapshot.positions.map((position) => position.object)).not.toContain('partOfFortune')
@@ -128,8 +106,8 @@ test('houses can follow another sidereal time than the positions', () => {
     { zodiacType: 'sidereal' },
     { zodiacType: 'sidereal', houseSystem: 'wholeSign' },
   ] as const) {
-    const input = request({ ...BEIJING, date: '1990-06-15', time: '08:30' }, settings)
-    const later = request({ ...BEIJING, date: '1990-06-15', time: '14:30' }, settings)
+    const input = sampleRequest({}, settings)
+    const later = sampleRequest({ time: '14:30' }, settings)
     const [here, there] = [input, later].map((asked) => computeChartCore(sky, asked)) as [
       ChartCore,
       ChartCore,
@@ -146,7 +124,7 @@ test('a sidereal chart whose ayanamsa cannot be measured is computed all the sam
     if (settings.zodiacType === 'tropical') throw new Error('no Sun')
     return sky.provider.position(object, settings, julianDay)
   }
-  const input = request({ ...BEIJING, date: '1990-06-15', time: '08:30' }, { zodiacType: 'sidereal' })
+  const input = sampleRequest({}, { zodiacType: 'sidereal' })
   const { snapshot } = computeChartCore({ ...sky, provider: { ...sky.provider, position } }, input)
   expect(snapshot.zodiacCalculation.ayanamsaPolicyStatus).toBe(
     'siderealAyanamsaTypePersistedDegreesNotMeasured',
@@ -164,8 +142,8 @@ test('the syzygy is the last new or full moon before birth', () => {
     ['2000-01-20', '12:00', 'nearestPrenatal', 'newMoon'],
     ['2000-02-05', '12:00', 'prenatalNewMoon', 'newMoon'],
   ] as const) {
-    const birth = { ...BEIJING, timezone: 'UTC', date, time }
-    const core = computeChartCore(sky, request(birth, { syzygyMode, objects: ['syzygy'] }))
+    const birth = { timezone: 'UTC', date, time }
+    const core = computeChartCore(sky, sampleRequest(birth, { syzygyMode, objects: ['syzygy'] }))
     const [point] = core.snapshot.positions
     const [, found, julianDay] = /syzygy:(.*):eventJD(.*)/.exec(point!.source)!
     expect(found).toBe(type)
@@ -190,8 +168,8 @@ test('the low-precision provider comes close, says so, and is refused for charts
   const low = { ...sky, provider: lowPrecisionProvider(sky.provider) }
   const objects = Object.keys(LOW_PRECISION) as (keyof typeof LOW_PRECISION)[]
   for (let year = 1900; year < 2100; year += 9) {
-    const birth = { ...BEIJING, date: `${year}-06-15`, time: '08:30' }
-    const input = request(birth, { objects: [...objects, 'chiron'] })
+    const birth = { date: `${year}-06-15` }
+    const input = sampleRequest(birth, { objects: [...objects, 'chiron'] })
     const [exact, rough] = [sky, low].map((from) => computeChartCore(from, input)) as [ChartCore, ChartCore]
     objects.forEach((object, i) => {
       const [a, b] = [exact, rough].map((core) => core.snapshot.positions[i]!.longitude) as [number, number]
