@@ -1,0 +1,55 @@
+import { dirname, relative, resolve } from 'node:path'
+
+/** Imports go from a room to those above it in this list; rooms in one row know nothing of each other. */
+const ROOMS = [
+  ['base'],
+  ['platform'],
+  ['astro/core'],
+  ['astro/techniques'],
+  ['astro/charts'],
+  ['astro/records'],
+  ['reports/framework'],
+  ['reports/natal', 'reports/horoscope', 'reports/relationship', 'reports/topics'],
+  ['services'],
+  ['ui/kit'],
+  ['ui/wheel'],
+  ['ui/profile'],
+  ['ui/chart'],
+  ['ui/reports'],
+  ['ui/workspace'],
+  ['app'],
+]
+
+function roomOf(path) {
+  const row = ROOMS.findIndex((rooms) => rooms.some((room) => path.startsWith(`${room}/`)))
+  return { row, name: ROOMS[row]?.find((room) => path.startsWith(`${room}/`)) }
+}
+
+const order = {
+  create(context) {
+    const source = resolve(context.cwd, 'src')
+    const file = relative(source, context.filename)
+    const from = roomOf(file)
+
+    function check({ source: imported }) {
+      if (typeof imported?.value !== 'string') return
+      const report = (message) => context.report({ node: imported, message })
+      if (from.row < 0) return report('this file stands in no room')
+      if (imported.value.startsWith('react') && from.row < roomOf('ui/kit/').row)
+        return report(`${from.name} knows no views`)
+      if (!imported.value.startsWith('.')) return
+      const to = roomOf(relative(source, resolve(dirname(context.filename), imported.value)))
+      if (to.name !== from.name && (to.row < 0 || to.row >= from.row))
+        report(`${from.name} must not know ${to.name ?? 'what stands outside the rooms'}`)
+    }
+
+    return {
+      ImportDeclaration: check,
+      ImportExpression: check,
+      ExportNamedDeclaration: check,
+      ExportAllDeclaration: check,
+    }
+  },
+}
+
+export default { meta: { name: 'rooms' }, rules: { order } }
