@@ -25,7 +25,7 @@ export default async function setup(project: TestProject): Promise<() => Promise
 }
 
 /** Builds the application, the gallery and the pages of tests once, and serves them on a free port. */
-export async function serveBuild(): Promise<{ url: string; close: () => Promise<void> }> {
+export async function serveBuild(): Promise<{ url: string; folder: string; close: () => Promise<void> }> {
   const outDir = await mkdtemp(join(tmpdir(), 'chengyao-'))
   process.env.NODE_ENV = 'production' // vitest says "test", and React would be built for development
   await build({
@@ -39,6 +39,7 @@ export async function serveBuild(): Promise<{ url: string; close: () => Promise<
   const server = await preview({ logLevel: 'warn', build: { outDir }, preview: { port: 0 } })
   return {
     url: server.resolvedUrls!.local[0]!,
+    folder: outDir,
     async close() {
       await server.close()
       await rm(outDir, { recursive: true })

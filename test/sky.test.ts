@@ -1,31 +1,36 @@
+import { readdir, readFile, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import { launchBrowser } from './browser'
+import { serveBuild } from './setup'
 
 let browser: Browser
+let site: Awaited<ReturnType<typeof serveBuild>>
 beforeAll(async () => {
-  browser = await launchBrowser()
+  // A build of its own: its files are damaged.
+  ;[browser, site] = await Promise.all([launchBrowser(), serveBuild()])
 })
-afterAll(() => browser.close())
+afterAll(() => Promise.all([browser.close(), site.close()]))
 
 test('the ephemeris loads when it is needed, refuses a damaged file, and starts once the file is mended', async () => {
   const page = await browser.newPage()
   const requests: string[] = []
   page.on('request', (request) => requests.push(request.url()))
-  await page.goto(`${inject('url')}test/sky.html`)
+  await page.goto(`${site.url}test/sky.html`)
   await page.waitForFunction(() => 'skyPage' in window)
   expect(requests.filter((url) => url.includes('swisseph'))).toEqual([])
 
-  // The planets' file is the last one in the package.
-  await page.route(/swisseph.*\.data/, async (route) => {
-    const response = await route.fetch()
-    const body = await response.body()
-    body[body.length - 1]! ^= 1
-    await route.fulfill({ response, body })
-  })
+  // Changed on the server, since intercepting the answer would switch off the browser's cache.
+  const assets = join(site.folder, 'assets')
+  const name = (await readdir(assets)).find((file) => /^swisseph.*\.data$/.test(file))!
+  const whole = await readFile(join(assets, name))
+  const damaged = Buffer.from(whole)
+  damaged[damaged.length - 1]! ^= 1 // the planets' file is the last one in the package
+  await writeFile(join(assets, name), damaged)
   const moon = () => page.evaluate(() => window.skyPage.longitudeIn2000('moon'))
   await expect(moon()).rejects.toThrow('sepl_18.se1 sha256 mismatch')
-  await page.unrouteAll()
+  await writeFile(join(assets, name), whole)
   expect(await moon()).toBeCloseTo(223.3238, 4)
   expect(await page.evaluate(() => window.skyPage.longitudeIn2000('psyche'))).toBeCloseTo(330.3347, 3)
 })

@@ -15,10 +15,14 @@ const urls: Readonly<Record<string, string>> = {
   'ephemeris/swisseph.wasm': libraryProgram,
 }
 
+const requested = new Set<string>()
+
 async function request(path: string): Promise<Response> {
   const url = urls[path]
   if (url === undefined) throw new AppError('asset-missing', path)
-  const response = await fetch(url)
+  // Whoever asks again could not use what came first: the browser's own copy may be the damaged one.
+  const response = await fetch(url, { cache: requested.has(path) ? 'reload' : 'default' })
+  requested.add(path)
   // A server for single-page applications answers an unknown address with the start page.
   const isPage = response.headers.get('content-type')?.startsWith('text/html')
   if (response.status === 404 || isPage) throw new AppError('asset-missing', path)
