@@ -11,7 +11,10 @@ interface ListElement<T> {
   readonly id: (record: T) => string
 }
 
-/** A list of records. What has not changed is written as it was read, and unknown keys outlive a change. */
+/**
+ * A list of records. What has not changed is written as it was read: whole elements, and single keys of a changed
+ * one, also where their value could not be understood.
+ */
 export function listFile<T extends object>(
   name: FileName,
   { parse, write, id }: ListElement<T>,
@@ -36,9 +39,14 @@ export function listFile<T extends object>(
       return { value, rest }
     },
     write(value, before) {
-      const earlier = new Map(before.value.map((record) => [id(record), elements.get(record)]))
-      for (const record of value)
-        if (!elements.has(record)) elements.set(record, merged(write(record), earlier.get(id(record))))
+      const earlier = new Map(before.value.map((record) => [id(record), record]))
+      for (const record of value) {
+        if (elements.has(record)) continue
+        const last = earlier.get(id(record))
+        const json = write(record)
+        const changed = last ? changedKeys(json, write(last)) : json
+        elements.set(record, { ...json, ...(last && elements.get(last)), ...changed })
+      }
       return [...value.map((record) => elements.get(record)), ...before.rest]
     },
   }
@@ -55,14 +63,14 @@ export function objectFile<T>(
     blank: {},
     read: (json) =>
       isJsonObject(json) ? { value: codec.read(json), rest: { ...reserved, ...json } } : undefined,
-    write: (value, before, now) => ({
-      ...merged(codec.write(value), before.rest),
-      updatedAt: new Date(now).toISOString(),
-    }),
+    write(value, before, now) {
+      const json = codec.write(value)
+      return { ...json, ...before.rest, ...json, updatedAt: new Date(now).toISOString() }
+    },
   }
 }
 
-/** Known keys in their order, then those that only stood in the file. */
-function merged(written: JsonObject, stored: JsonObject | undefined): JsonObject {
-  return { ...written, ...stored, ...written }
+function changedKeys(json: JsonObject, before: JsonObject): JsonObject {
+  const isChanged = ([key, value]: [string, unknown]) => JSON.stringify(value) !== JSON.stringify(before[key])
+  return Object.fromEntries(Object.entries(json).filter(isChanged))
 }

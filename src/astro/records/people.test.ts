@@ -51,21 +51,24 @@ test('somebody new joins the others, and every old element stays as it was', asy
   expect(stored()).toEqual(expect.arrayContaining(old))
 })
 
-test('an edit keeps what the form does not know', async () => {
-  const { stores, stored } = start(
-    new Map([
-      [PATH, '[{"id":"a","date":"1990-01-01","createdAt":"2020-01-01T00:00:00.000Z","hairColour":"red"}]'],
-    ]),
-  )
+test('an edit keeps what the form does not know, and what nobody could read', async () => {
+  const old = {
+    id: 'a',
+    date: '1990-01-01',
+    createdAt: '2020-01-01T00:00:00.000Z',
+    hairColour: 'red',
+    latitude: '39,9',
+    lunarYear: '一九九〇',
+  }
+  const { stores, stored } = start(new Map([[PATH, JSON.stringify([old])]]))
   const [stale] = await stores.profiles.load()
   await markDefaultProfile(stores, 'a')
   await savePersonProfile(stores, { ...stale!, name: '新名', createdAt: 5 })
   expect(stored()).toEqual([
     expect.objectContaining({
+      ...old,
       name: '新名',
       isDefault: true,
-      createdAt: '2020-01-01T00:00:00.000Z',
-      hairColour: 'red',
       currentResidencePlaceName: '上海',
     }),
   ])
