@@ -2,9 +2,7 @@ import { stableInputHash } from '../../base/json'
 import {
   flag,
   list,
-  mapOf,
   member,
-  memberKey,
   omitted,
   optional,
   real,
@@ -15,22 +13,25 @@ import {
   stamp,
   text,
 } from '../../base/record'
-import { ASPECT_TYPES, MAJOR_ASPECTS } from './aspectTypes'
+import { MAJOR_ASPECTS } from './aspectTypes'
+import { TIME_ACCURACIES } from './calculationModes'
 import {
-  AYANAMSAS,
-  LILITH_MODES,
-  NODE_TYPES,
-  ORB_MODES,
-  SYZYGY_MODES,
-  TIME_ACCURACIES,
-  TIMEZONE_RESOLUTION_MODES,
-  TRADITION_MODES,
-  UTC_OFFSET_MODES,
-  ZIQI_MODES,
-  ZODIAC_TYPES,
-} from './calculationModes'
-import { HOUSE_SYSTEMS } from './houseSystems'
-import { aspectType, pointKey } from './recordFields'
+  aspectType,
+  ayanamsa,
+  houseSystem,
+  lilithMode,
+  nodeType,
+  objectOrbs,
+  orbMode,
+  orbs,
+  pointKey,
+  syzygyMode,
+  timezoneResolutionMode,
+  traditionMode,
+  utcOffsetMode,
+  ziqiMode,
+  zodiacType,
+} from './recordFields'
 
 /** When somebody was born, as it was told: texts, a zone, and how the offset is to be found. */
 export const birthData = record({
@@ -44,8 +45,8 @@ export const birthData = record({
   timezone: text(),
   /** "+08:00" */
   utcOffset: text(),
-  utcOffsetMode: member(UTC_OFFSET_MODES, 'automatic'),
-  timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
+  utcOffsetMode,
+  timezoneResolutionMode,
   manualDstOverride: optional(flag()),
 })
 export type BirthData = RecordOf<typeof birthData>
@@ -66,31 +67,31 @@ export const aspectOrbSettings = record({
   profileId: required(text('commercial')),
   /** Chosen apart from the chart's own. */
   independent: flag(),
-  orbMode: member(ORB_MODES, 'modernAspect'),
-  orbs: mapOf(real(), ASPECT_TYPES),
-  objectOrbs: mapOf(real()),
+  orbMode,
+  orbs,
+  objectOrbs,
   enabledTypes: sortedSet(aspectType, MAJOR_ASPECTS),
 })
 export type AspectOrbSettings = RecordOf<typeof aspectOrbSettings>
 
 export const chartCalculationSettings = record({
-  zodiacType: member(ZODIAC_TYPES, 'tropical'),
-  ayanamsa: member(AYANAMSAS, 'lahiri'),
-  traditionMode: member(TRADITION_MODES, 'modern'),
-  houseSystem: member(HOUSE_SYSTEMS, 'placidus'),
-  nodeType: memberKey(NODE_TYPES, 'meanNode'),
+  zodiacType,
+  ayanamsa,
+  traditionMode,
+  houseSystem,
+  nodeType,
   aspectOrbProfile: text('commercial'),
   /** What is computed, always in `POINT_KEYS` order, so that equal choices hash equally. */
   objects: list(pointKey),
   ...stamp({ ephemerisProvider: 'high_precision' }),
-  aspectOrbMode: member(ORB_MODES, 'modernAspect'),
-  aspectOrbs: mapOf(real(), ASPECT_TYPES),
-  aspectObjectOrbs: mapOf(real()),
+  aspectOrbMode: orbMode,
+  aspectOrbs: orbs,
+  aspectObjectOrbs: objectOrbs,
   aspectObjects: sortedSet(pointKey),
   aspectSelectionExplicit: flag(),
-  lilithMode: member(LILITH_MODES, 'mean'),
-  syzygyMode: member(SYZYGY_MODES, 'nearestPrenatal'),
-  ziqiMode: member(ZIQI_MODES, 'classicalMean28Year'),
+  lilithMode,
+  syzygyMode,
+  ziqiMode,
   /** The objects were chosen in a settings profile, rather than the built-in list. */
   pointSelectionExplicit: flag(),
   enabledAspectTypes: sortedSet(aspectType, MAJOR_ASPECTS),

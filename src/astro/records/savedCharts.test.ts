@@ -58,9 +58,11 @@ test('a new chart of the same person replaces the last one and keeps its note; t
   expect(stored()).toMatchObject([{ id: 'natal-甲-3', favorite: true, note: '本人' }])
 
   const other = chartOf('乙')(4)
-  for (let i = 0; i < 80; i++) await saveChartRecord(stores, { ...other, id: `${i}`, title: `${i}` })
+  const many = Array.from({ length: 80 }, (_, i) => ({ ...other, id: `${i}`, title: `${i}` }))
+  await stores.charts.update(() => many)
+  await saveChartRecord(stores, other)
   expect(stored()).toHaveLength(80)
-  expect(stored().at(-1).id).toBe('0')
+  expect([stored()[0].id, stored().at(-1).id]).toEqual([other.id, '78'])
 })
 
 test('whoever is deleted leaves no chart behind, not even one that was still on its way', async () => {

@@ -20,9 +20,8 @@ import {
 import { aspectName } from '../../core/aspectTypes'
 import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../../core/chartPoints'
 import type { AppChartType } from '../../core/chartTypes'
-import { HOUSE_SYSTEMS } from '../../core/houseSystems'
-import { aspectType } from '../../core/recordFields'
-import { signNameOf, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
+import { aspectType, houseSystem, zodiacSign } from '../../core/recordFields'
+import { signNameOf, signOf, type ZodiacSign } from '../../core/zodiacSigns'
 import { settingsSnapshot } from './settingsSnapshot'
 
 /** Each with the chart type whose settings it follows. */
@@ -68,7 +67,7 @@ const renderHouse = record({
   house: required(integer()),
   longitude: required(real()),
   ...signOfPoint,
-  system: member(HOUSE_SYSTEMS, 'placidus'),
+  system: houseSystem,
 })
 export type RenderHouse = RecordOf<typeof renderHouse>
 
@@ -88,7 +87,7 @@ const readMetadata = record({
   chartInputHash: text(),
   calculationMetadata: jsonMap(),
   userNotes: list(text()),
-  unsettledSigns: mapOf<ChartPointId, readonly ZodiacSign[]>(list(member(ZODIAC_SIGNS, 'aries'))),
+  unsettledSigns: mapOf<ChartPointId, readonly ZodiacSign[]>(list(zodiacSign)),
 })
 
 /** What a drawing tells of its chart. Each kind of chart adds keys of its own, for other programs. */

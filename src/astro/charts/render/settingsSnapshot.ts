@@ -3,51 +3,50 @@ import {
   type Field,
   flag,
   list,
-  mapOf,
-  member,
   memberKey,
   omitted,
-  real,
   record,
   sortedSet,
   stamp,
   text,
 } from '../../../base/record'
-import { ASPECT_TYPES } from '../../core/aspectTypes'
-import {
-  AYANAMSAS,
-  LILITH_MODES,
-  NODE_TYPES,
-  ORB_MODES,
-  SYZYGY_MODES,
-  TRADITION_MODES,
-  ZIQI_MODES,
-  ZODIAC_TYPES,
-} from '../../core/calculationModes'
+import { NODE_TYPES } from '../../core/calculationModes'
 import { aspectOrbSettings, type ChartCalculationSettings } from '../../core/chartInput'
-import { HOUSE_SYSTEMS } from '../../core/houseSystems'
-import { aspectType, pointKey } from '../../core/recordFields'
+import {
+  aspectType,
+  ayanamsa,
+  houseSystem,
+  lilithMode,
+  objectOrbs,
+  orbMode,
+  orbs,
+  pointKey,
+  syzygyMode,
+  traditionMode,
+  ziqiMode,
+  zodiacType,
+} from '../../core/recordFields'
 
 const snapshot = record({
-  zodiacType: member(ZODIAC_TYPES, 'tropical'),
-  ayanamsa: member(AYANAMSAS, 'lahiri'),
-  traditionMode: member(TRADITION_MODES, 'modern'),
-  houseSystem: member(HOUSE_SYSTEMS, 'placidus'),
+  zodiacType,
+  ayanamsa,
+  traditionMode,
+  houseSystem,
   nodeType: memberKey(NODE_TYPES, 'trueNode'),
   aspectOrbProfileId: text('commercial'),
   enabledAspectTypes: list(aspectType),
   internalEnabledAspectTypes: copyOf('enabledAspectTypes'),
   ...stamp({ aspectOverrideOrb: null }),
   visibleObjectIds: list(pointKey),
-  aspectOrbMode: member(ORB_MODES, 'modernAspect'),
-  aspectOrbs: mapOf(real(), ASPECT_TYPES),
-  aspectObjectOrbs: mapOf(real()),
+  aspectOrbMode: orbMode,
+  aspectOrbs: orbs,
+  aspectObjectOrbs: objectOrbs,
   aspectObjectIds: sortedSet(pointKey),
   crossAspects: omitted(aspectOrbSettings),
   aspectSelectionExplicit: flag(),
-  lilithMode: member(LILITH_MODES, 'mean'),
-  syzygyMode: member(SYZYGY_MODES, 'nearestPrenatal'),
-  ziqiMode: member(ZIQI_MODES, 'classicalMean28Year'),
+  lilithMode,
+  syzygyMode,
+  ziqiMode,
   pointSelectionExplicit: flag(),
 })
 

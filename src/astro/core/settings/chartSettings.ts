@@ -3,24 +3,23 @@ import {
   derivedFrom,
   flag,
   member,
-  memberKey,
   record,
   type RecordOf,
   sortedSet,
   stamp,
 } from '../../../base/record'
-import {
-  AYANAMSAS,
-  LILITH_MODES,
-  NODE_TYPES,
-  SYZYGY_MODES,
-  TRADITION_MODES,
-  ZIQI_MODES,
-  ZODIAC_TYPES,
-} from '../calculationModes'
+import { AYANAMSAS } from '../calculationModes'
 import { type AppChartType, CHART_TYPES } from '../chartTypes'
-import { HOUSE_SYSTEMS } from '../houseSystems'
-import { pointKey } from '../recordFields'
+import {
+  houseSystem,
+  lilithMode,
+  nodeType,
+  pointKey,
+  syzygyMode,
+  traditionMode,
+  ziqiMode,
+  zodiacType,
+} from '../recordFields'
 import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
 import { type ChartOrbPreferences, chartOrbPreferences, orbPreferencesFromProfileId } from './orbPreferences'
 
@@ -28,17 +27,17 @@ const points = sortedSet(pointKey)
 
 /** How a kind of chart is calculated. */
 export const chartCalculationPreferences = record({
-  traditionMode: member(TRADITION_MODES, 'modern'),
-  houseSystem: member(HOUSE_SYSTEMS, 'placidus'),
-  zodiacType: member(ZODIAC_TYPES, 'tropical'),
+  traditionMode,
+  houseSystem,
+  zodiacType,
   ayanamsa: member(AYANAMSAS, 'faganBradley'),
-  nodeType: memberKey(NODE_TYPES, 'meanNode'),
+  nodeType,
   includedPoints: points,
   aspectIncludedPoints: points,
   aspectSelectionExplicit: flag(true),
-  lilithMode: member(LILITH_MODES, 'mean'),
-  syzygyMode: member(SYZYGY_MODES, 'nearestPrenatal'),
-  ziqiMode: member(ZIQI_MODES, 'classicalMean28Year'),
+  lilithMode,
+  syzygyMode,
+  ziqiMode,
   internalAspectSettings: chartOrbPreferences,
   crossChartAspectSettings: chartOrbPreferences,
 })

@@ -3,7 +3,6 @@ import {
   derived,
   isJsonObject,
   list,
-  mapOf,
   member,
   real,
   record,
@@ -12,9 +11,9 @@ import {
   text,
 } from '../../../base/record'
 import { CUSTOM_ORBS, orbPresetOf } from '../aspects/orbProfiles'
-import { ASPECT_ORDER, ASPECT_TYPES, type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
-import { ORB_MODES } from '../calculationModes'
+import { ASPECT_ORDER, type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
 import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
+import { aspectType, objectOrbs, orbMode, orbs } from '../recordFields'
 
 export const ASPECT_SETTINGS_MODES = { professionalStandard: {}, custom: {} } as const
 export type ChartAspectSettingsMode = keyof typeof ASPECT_SETTINGS_MODES
@@ -22,13 +21,13 @@ export type ChartAspectSettingsMode = keyof typeof ASPECT_SETTINGS_MODES
 /** Which aspects somebody wants to see, and how wide. */
 export const chartOrbPreferences = record({
   mode: member(ASPECT_SETTINGS_MODES, 'professionalStandard'),
-  orbMode: member(ORB_MODES, 'modernAspect'),
+  orbMode,
   /** The preset that these limits began with, after "custom:" once they are somebody's own. */
   profileId: text('commercial'),
-  enabledAspects: list(member(ASPECT_TYPES, 'conjunction'), MAJOR_ASPECTS),
-  orbs: mapOf(real(), ASPECT_TYPES),
+  enabledAspects: list(aspectType, MAJOR_ASPECTS),
+  orbs,
   /** For the orb mode that goes by the planets' own light. */
-  objectOrbs: mapOf(real()),
+  objectOrbs,
   luminaryBonus: derived((orbs: { readonly mode: ChartAspectSettingsMode; readonly profileId: string }) => {
     const preset = ORB_PRESETS[orbPresetOf(orbs.profileId)]
     return real().write(orbs.mode === 'custom' || !preset.keepsLuminaryBonus ? 0 : preset.luminaryBonus)

@@ -4,7 +4,6 @@ import {
   type Field,
   flag,
   integer,
-  member,
   optional,
   real,
   record,
@@ -13,12 +12,11 @@ import {
   unwritten,
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
-import { AYANAMSAS, ZODIAC_TYPES } from '../calculationModes'
 import type { ChartInput } from '../chartInput'
-import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
+import { type HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
 import { type BodyPosition, bodyPosition } from '../positions'
-import { longitudeDms, signDegreeDms, signKeys } from '../recordFields'
+import { ayanamsa, houseSystem, longitudeDms, signDegreeDms, signKeys, zodiacType } from '../recordFields'
 import type { InputSummary } from '../requests/inputSummary'
 
 const zodiacPoint = record({ longitude: real(), longitudeDms, ...signKeys, signDegreeDms })
@@ -37,7 +35,7 @@ export const houseCusp = record({
   longitudeDms,
   ...signKeys,
   signDegreeDms,
-  system: member(HOUSE_SYSTEMS, 'placidus'),
+  system: houseSystem,
 })
 export type HouseCusp = RecordOf<typeof houseCusp>
 
@@ -74,8 +72,8 @@ export type HousePlacement = RecordOf<typeof housePlacement>
 
 /** Which zodiac the longitudes count in. */
 export const zodiacCalculation = record({
-  zodiacMode: member(ZODIAC_TYPES, 'tropical'),
-  ayanamsaType: optional(member(AYANAMSAS, 'lahiri')),
+  zodiacMode: zodiacType,
+  ayanamsaType: optional(ayanamsa),
   ayanamsaDegrees: optional(real()),
   ayanamsaProvider: optional(text()),
   ayanamsaPolicyStatus: text('tropicalNoAyanamsa'),

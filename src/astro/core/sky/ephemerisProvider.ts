@@ -1,9 +1,10 @@
-import { flag, list, member, record, type RecordOf, text } from '../../../base/record'
-import { ASTRO_OBJECTS, type AstroObject } from '../astroObjects'
+import { flag, list, record, type RecordOf, text } from '../../../base/record'
+import { type AstroObject } from '../astroObjects'
 import { AYANAMSAS, type Ayanamsa } from '../calculationModes'
 import type { ChartCalculationSettings } from '../chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
 import type { BodyPosition } from '../positions'
+import { astroObject, ayanamsa, houseSystem } from '../recordFields'
 import type { ChartAngles, HouseCusp } from './chartCore'
 
 /** What of a chart's settings bears on a position. */
@@ -32,9 +33,9 @@ export interface Houses {
 
 export const ephemerisProviderCapabilities = record({
   providerId: text(),
-  supportedObjects: list(member(ASTRO_OBJECTS, 'sun')),
-  supportedHouseSystems: list(member(HOUSE_SYSTEMS, 'placidus'), Object.keys(HOUSE_SYSTEMS) as HouseSystem[]),
-  supportedAyanamsas: list(member(AYANAMSAS, 'lahiri'), Object.keys(AYANAMSAS) as Ayanamsa[]),
+  supportedObjects: list(astroObject),
+  supportedHouseSystems: list(houseSystem, Object.keys(HOUSE_SYSTEMS) as HouseSystem[]),
+  supportedAyanamsas: list(ayanamsa, Object.keys(AYANAMSAS) as Ayanamsa[]),
   supportsSpeed: flag(true),
   supportsRetrograde: flag(true),
 })

@@ -5,7 +5,6 @@ import {
   derivedFrom,
   flag,
   integer,
-  member,
   optional,
   real,
   record,
@@ -15,8 +14,8 @@ import {
   unwritten,
   written,
 } from '../../../base/record'
-import { TIMEZONE_RESOLUTION_MODES, UTC_OFFSET_MODES } from '../calculationModes'
 import { chartNotes } from '../notes'
+import { timezoneResolutionMode, utcOffsetMode } from '../recordFields'
 import { birthMomentLabel, birthTimeLabel, formatUtcDateTime, localDateTimeText } from './momentTexts'
 import { formatUtcOffset, type UtcOffset, utcOffsetJson } from './utcOffset'
 
@@ -48,8 +47,8 @@ const dstKeys = {
 
 /** Which offset holds on a clock, and how it was found. */
 export const timezoneResolution = record({
-  mode: member(UTC_OFFSET_MODES, 'automatic'),
-  timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
+  mode: utcOffsetMode,
+  timezoneResolutionMode,
   timezone: copyOf('timezoneId'),
   timezoneId: text(),
   manualOffset: utcOffset,
@@ -83,8 +82,8 @@ export const birthTimeSnapshot = record({
   resolvedUtcOffsetSeconds: derivedFrom('resolvedUtcOffset', secondsOf),
   manualUtcOffset: utcOffset,
   autoUtcOffset: optional(utcOffset),
-  utcOffsetMode: member(UTC_OFFSET_MODES, 'automatic'),
-  timezoneResolutionMode: member(TIMEZONE_RESOLUTION_MODES, 'historicalIana'),
+  utcOffsetMode,
+  timezoneResolutionMode,
   usedAutomaticUtcOffset: flag(),
   ...dstKeys,
   historicalOffsetApplied: copyOf('usedAutomaticUtcOffset'),

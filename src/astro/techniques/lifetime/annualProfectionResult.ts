@@ -4,7 +4,6 @@ import {
   instant,
   integer,
   list,
-  member,
   optional,
   record,
   type RecordOf,
@@ -12,11 +11,10 @@ import {
   text,
   unwritten,
 } from '../../../base/record'
-import { ASTRO_OBJECTS } from '../../core/astroObjects'
+import { astroObject, zodiacSign } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { wallClockAtBirthZone } from '../../core/time/localMoment'
 import type { ZoneTable } from '../../core/time/zones'
-import { ZODIAC_SIGNS } from '../../core/zodiacSigns'
 import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from '../requestTrace'
 import { clockReading, confidenceFields } from '../resultFields'
@@ -34,8 +32,8 @@ export const ANNUAL_PROFECTIONS_POLICY = {
 
 const index = optional(integer())
 const house = optional(integer())
-const sign = optional(member(ZODIAC_SIGNS, 'aries'))
-const lord = optional(member(ASTRO_OBJECTS, 'sun'))
+const sign = optional(zodiacSign)
+const lord = optional(astroObject)
 
 /** The year of life that holds a moment, and the house, sign and lord that rule it. */
 const annualProfectionResult = record({
