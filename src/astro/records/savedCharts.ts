@@ -64,8 +64,11 @@ const savedChartRecord = record({
   calculationSettingsSnapshot: omitted(jsonMap()),
   displaySettingsSnapshot: omitted(jsonMap()),
   isCommercialStandard: flag(),
-  settingsMigrationStatus: derived((saved: { calculationSettingsSnapshot?: JsonMap }) =>
-    saved.calculationSettingsSnapshot ? undefined : 'legacy-missing-settings-snapshot',
+  settingsMigrationStatus: derived(
+    (saved: { calculationSettingsSnapshot?: JsonMap; displaySettingsSnapshot?: JsonMap }) =>
+      saved.calculationSettingsSnapshot && saved.displaySettingsSnapshot
+        ? undefined
+        : 'legacy-missing-settings-snapshot',
   ),
 })
 export type SavedChartRecord = RecordOf<typeof savedChartRecord>

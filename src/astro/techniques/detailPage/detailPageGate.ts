@@ -143,7 +143,7 @@ function statusOf(isReleased: boolean, lacksTime: boolean, isSupported: boolean)
   return { status: 'ready', reason: 'commercial_ready' }
 }
 
-/** The gate as saved charts keep it, with all that its versions depend on. */
+/** The gate in its full form, with all that its versions depend on. */
 export function advancedDetailPageGateJson(page: DetailPageConditions): Json {
   const statuses = advancedDetailPageGate(page)
   const visible = statuses.filter((module) => module.visible)
