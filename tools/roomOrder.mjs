@@ -5,6 +5,10 @@ const ROOMS = [
   ['base'],
   ['platform'],
   ['astro/core'],
+  ['astro/core/time', 'astro/core/aspects'],
+  ['astro/core/places', 'astro/core/settings'],
+  ['astro/core/requests'],
+  ['astro/core/sky'],
   ['astro/techniques'],
   ['astro/charts'],
   ['astro/records'],
@@ -21,7 +25,7 @@ const ROOMS = [
 ]
 
 function roomOf(path) {
-  const row = ROOMS.findIndex((rooms) => rooms.some((room) => path.startsWith(`${room}/`)))
+  const row = ROOMS.findLastIndex((rooms) => rooms.some((room) => path.startsWith(`${room}/`)))
   return { row, name: ROOMS[row]?.find((room) => path.startsWith(`${room}/`)) }
 }
 
