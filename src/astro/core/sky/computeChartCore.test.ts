@@ -8,7 +8,7 @@ import { requireProfessionalProvider } from '../requests/chartInputChecks'
 import { BEIJING, sampleRequest, TROMSO } from '../requests/sampleRequests'
 import type { ChartCore } from './chartCore'
 import { computeChartCore } from './computeChartCore'
-import { lowPrecisionProvider } from './lowPrecisionProvider'
+import { lowPrecisionProvider } from './lowPrecision/lowPrecisionProvider'
 import { startSky } from './sky'
 
 const sky = await startSky(nodeAssets)

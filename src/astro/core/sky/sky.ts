@@ -1,9 +1,9 @@
 import { once } from '../../../base/once'
 import type { Assets } from '../../../platform/Assets'
 import { loadZones, type ZoneTable } from '../time/zones'
-import { startEphemerisLibrary } from './ephemerisLibrary'
 import type { EphemerisProvider } from './ephemerisProvider'
-import { highPrecisionProvider } from './highPrecisionProvider'
+import { startEphemerisLibrary } from './library/ephemerisLibrary'
+import { highPrecisionProvider } from './library/highPrecisionProvider'
 
 /** All that a calculation needs besides its request; after the start everything is synchronous. */
 export interface Sky {

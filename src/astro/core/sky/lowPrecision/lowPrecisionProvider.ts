@@ -1,7 +1,7 @@
-import { signedDifference } from '../angles'
-import { OBJECT_ORDER } from '../astroObjects'
-import { positionOf } from '../positions'
-import { type EphemerisProvider, ephemerisProviderCapabilities, type Houses } from './ephemerisProvider'
+import { signedDifference } from '../../angles'
+import { OBJECT_ORDER } from '../../astroObjects'
+import { positionOf } from '../../positions'
+import { type EphemerisProvider, ephemerisProviderCapabilities, type Houses } from '../ephemerisProvider'
 import { lowPrecisionHouses } from './lowPrecisionHouses'
 import { hasOrbitalElements, orbitalElementsPosition } from './orbitalElementsPosition'
 

@@ -1,7 +1,7 @@
-import { AppError } from '../../../base/AppError'
-import { degrees, normalizeDegrees, radians } from '../angles'
-import { type AstroObject, objectName } from '../astroObjects'
-import type { PositionSettings } from './ephemerisProvider'
+import { AppError } from '../../../../base/AppError'
+import { degrees, normalizeDegrees, radians } from '../../angles'
+import { type AstroObject, objectName } from '../../astroObjects'
+import type { PositionSettings } from '../ephemerisProvider'
 import { ORBITS, type OrbitingObject } from './orbitalElements'
 
 export function hasOrbitalElements(object: AstroObject): boolean {

@@ -1,14 +1,14 @@
-import { AppError } from '../../../base/AppError'
-import { type AstroObject, OBJECT_ORDER } from '../astroObjects'
-import { AYANAMSAS } from '../calculationModes'
-import { type BodyPosition, positionOf } from '../positions'
-import { southNodeOf } from './derivedPoints'
-import { type EphemerisLibrary, FROM_FILES, SIDEREAL, WITH_SPEED } from './ephemerisLibrary'
+import { AppError } from '../../../../base/AppError'
+import { type AstroObject, OBJECT_ORDER } from '../../astroObjects'
+import { AYANAMSAS } from '../../calculationModes'
+import { type BodyPosition, positionOf } from '../../positions'
+import { southNodeOf } from '../derivedPoints'
 import {
   type EphemerisProvider,
   ephemerisProviderCapabilities,
   type PositionSettings,
-} from './ephemerisProvider'
+} from '../ephemerisProvider'
+import { type EphemerisLibrary, FROM_FILES, SIDEREAL, WITH_SPEED } from './ephemerisLibrary'
 import { libraryHouses } from './libraryHouses'
 
 /** By which number the library knows each body; asteroids are 10000 and their own number. */

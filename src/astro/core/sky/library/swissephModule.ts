@@ -1,7 +1,7 @@
 import type { SwissephModule } from '#swisseph/swisseph.js'
-import { hasCode } from '../../../base/AppError'
-import type { Assets } from '../../../platform/Assets'
-import type { AstroObject } from '../astroObjects'
+import { hasCode } from '../../../../base/AppError'
+import type { Assets } from '../../../../platform/Assets'
+import type { AstroObject } from '../../astroObjects'
 import { EPHEMERIS_FILES, verifyEphemerisFile } from './ephemerisFiles'
 
 /** Where the data files stand in the file system that the library has in its memory. */

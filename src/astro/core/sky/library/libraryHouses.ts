@@ -1,9 +1,9 @@
-import { normalizeDegrees } from '../angles'
-import { AYANAMSAS } from '../calculationModes'
-import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
+import { normalizeDegrees } from '../../angles'
+import { AYANAMSAS } from '../../calculationModes'
+import { HOUSE_SYSTEMS, type HouseSystem } from '../../houseSystems'
+import type { Houses, HousesRequest } from '../ephemerisProvider'
+import { anglesOf, cuspsOf, houseArcs, wholeSignCusps } from '../houses'
 import type { EphemerisLibrary, LibraryHouses } from './ephemerisLibrary'
-import type { Houses, HousesRequest } from './ephemerisProvider'
-import { anglesOf, cuspsOf, houseArcs, wholeSignCusps } from './houses'
 
 /** Angles and cusps of the ephemeris library, in the zodiac of the settings. */
 export function libraryHouses(

@@ -1,7 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex } from '@noble/hashes/utils.js'
-import { AppError } from '../../../base/AppError'
-import type { AstroObject } from '../astroObjects'
+import { AppError } from '../../../../base/AppError'
+import type { AstroObject } from '../../astroObjects'
 
 export interface EphemerisFile {
   readonly size: number

@@ -1,6 +1,6 @@
-import { AppError } from '../../../base/AppError'
-import type { Assets } from '../../../platform/Assets'
-import type { AstroObject } from '../astroObjects'
+import { AppError } from '../../../../base/AppError'
+import type { Assets } from '../../../../platform/Assets'
+import type { AstroObject } from '../../astroObjects'
 import { startSwissephModule } from './swissephModule'
 
 /** Flags of a position. */

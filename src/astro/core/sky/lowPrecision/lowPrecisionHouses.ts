@@ -1,9 +1,9 @@
-import { degrees, normalizeDegrees, radians } from '../angles'
-import type { HouseSystem } from '../houseSystems'
-import type { ChartAngles } from './chartCore'
-import type { Houses, HousesRequest } from './ephemerisProvider'
-import { cuspsOf, equalCusps, wholeSignCusps } from './houses'
-import { approximateAngles, localSiderealTimeDegrees, meanObliquity } from './meanAngles'
+import { degrees, normalizeDegrees, radians } from '../../angles'
+import type { HouseSystem } from '../../houseSystems'
+import type { ChartAngles } from '../chartCore'
+import type { Houses, HousesRequest } from '../ephemerisProvider'
+import { cuspsOf, equalCusps, wholeSignCusps } from '../houses'
+import { approximateAngles, localSiderealTimeDegrees, meanObliquity } from '../meanAngles'
 
 type CuspFormula = (angles: ChartAngles, latitude: number, julianDay: number) => readonly number[]
 
