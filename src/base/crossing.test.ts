@@ -11,19 +11,15 @@ test('finds the next crossing and the last one, and takes no jump for one', () =
   expect(findCrossing(steady, { from: 11, to: 369, step: 7 })).toBeUndefined()
 })
 
-test('searches that start at the last find go through all crossings once, by direction when asked', () => {
+test('searches that start at the last find go through all crossings once', () => {
   const swing = (time: number) => 40 * Math.sin(time) + 3
-  const found = (direction?: 'rising' | 'falling') => {
-    const times: number[] = []
-    for (let from: number | undefined = 0; from !== undefined;) {
-      from = findCrossing(swing, { from, to: 63, step: 0.5, direction })
-      if (from !== undefined) times.push(from)
-    }
-    return times
+  const times: number[] = []
+  for (let from: number | undefined = 0; from !== undefined;) {
+    from = findCrossing(swing, { from, to: 63, step: 0.5 })
+    if (from !== undefined) times.push(from)
   }
-  expect(found()).toHaveLength(20)
-  expect(found('falling')).toHaveLength(10)
-  expect(found('rising').every((time) => Math.cos(time) > 0 && Math.abs(swing(time)) < 1e-6)).toBe(true)
+  expect(times).toHaveLength(20)
+  expect(times.every((time) => Math.abs(swing(time)) < 1e-6)).toBe(true)
 })
 
 test('needs few evaluations, also where the angle barely moves', () => {

@@ -1,11 +1,9 @@
-export interface CrossingSearch {
+interface CrossingSearch {
   readonly from: number
   /** Lies before `from` for a search backwards. */
   readonly to: number
   /** Short enough that no two crossings fall into one step. */
   readonly step: number
-  /** Only crossings that rise, or only those that fall, with growing time. */
-  readonly direction?: 'rising' | 'falling'
 }
 
 /** Close enough to zero, in degrees: less than a thousandth of an arc second. */
@@ -18,18 +16,15 @@ const EXACT = 1e-7
  */
 export function findCrossing(
   angleAt: (time: number) => number,
-  { from, to, step, direction }: CrossingSearch,
+  { from, to, step }: CrossingSearch,
 ): number | undefined {
   const sense = Math.sign(to - from)
-  const wanted = direction && (direction === 'rising' ? sense : -sense)
   let near = { time: from, angle: angleAt(from) }
   while (near.time !== to) {
     const time = Math.abs(to - near.time) <= step ? to : near.time + sense * step
     const far = { time, angle: angleAt(time) }
-    const change = far.angle - near.angle
     const crosses = near.angle < 0 ? far.angle >= 0 : near.angle > 0 && far.angle <= 0
-    if (crosses && Math.abs(change) < 180 && (!wanted || Math.sign(change) === wanted))
-      return refine(angleAt, near, far)
+    if (crosses && Math.abs(far.angle - near.angle) < 180) return refine(angleAt, near, far)
     near = far
   }
   return undefined

@@ -1,4 +1,4 @@
-import { canonicalText, type Json, type JsonMap, Real } from './json'
+import { type Json, type JsonMap, Real } from './json'
 
 /**
  * How one value travels to JSON and back. `parse` answers `undefined` for a value of the wrong type, and the
@@ -13,7 +13,7 @@ export interface Field<T> {
 }
 
 /** A key that is written but never read back, nor held in memory. */
-export interface WrittenField<In = never> {
+interface WrittenField<In = never> {
   readonly derive: (record: In) => Json | undefined
 }
 
@@ -89,11 +89,6 @@ export function record<F extends Fields>(fields: F & Sound<F>): RecordCodec<Held
       return result
     },
   }
-}
-
-/** The text of a record that is hashed: keys in order, 116 written as 116.0 where the field is a real. */
-export function jsonText<T>(codec: RecordCodec<T>, value: T): string {
-  return canonicalText(codec.write(value))
 }
 
 export function isJsonObject(json: unknown): json is Readonly<Record<string, unknown>> {

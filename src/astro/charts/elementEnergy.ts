@@ -3,7 +3,7 @@ import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import type { NatalChartResult } from './natalChartResult'
 import { isSignSettled, unsettledSigns } from './unsettledSigns'
 
-export const ELEMENTS = ['fire', 'earth', 'air', 'water'] as const
+const ELEMENTS = ['fire', 'earth', 'air', 'water'] as const
 export type Element = (typeof ELEMENTS)[number]
 
 const BODY_WEIGHTS: Partial<Record<AstroObject, number>> = {

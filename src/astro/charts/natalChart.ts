@@ -23,7 +23,7 @@ interface NatalChartOptions {
   readonly now: number
 }
 
-export interface ChartOptions extends NatalChartOptions {
+interface ChartOptions extends NatalChartOptions {
   /** Another preset than that of the settings. */
   readonly orbProfileId?: string
   /** Others than those of the settings. */

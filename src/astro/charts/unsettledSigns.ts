@@ -6,7 +6,7 @@ import type { NatalChartResult } from './natalChartResult'
  * Bodies of which an unknown birth time leaves no degree to tell, each with the signs in which it can have stood:
  * the Moon always, and whatever else changed its sign on that day.
  */
-export type UnsettledSigns = Readonly<Partial<Record<ChartPointId, readonly ZodiacSign[]>>>
+type UnsettledSigns = Readonly<Partial<Record<ChartPointId, readonly ZodiacSign[]>>>
 
 export function unsettledSigns({
   core,

@@ -1,8 +1,6 @@
 import { AppError } from '../../base/AppError'
 
-/** In the order that fixes default orbs: the first widest. */
-export const OBJECT_CATEGORIES = ['major', 'asteroid', 'hamburg', 'special', 'virtualPoint'] as const
-export type AstroObjectCategory = (typeof OBJECT_CATEGORIES)[number]
+export type AstroObjectCategory = 'major' | 'asteroid' | 'hamburg' | 'special' | 'virtualPoint'
 
 interface AstroObjectRow {
   readonly name: string

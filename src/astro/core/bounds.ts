@@ -1,6 +1,6 @@
 import { degreeInSign, signOf, type ZodiacSign } from './zodiacSigns'
 
-export type BoundRuler = 'mercury' | 'venus' | 'mars' | 'jupiter' | 'saturn'
+type BoundRuler = 'mercury' | 'venus' | 'mars' | 'jupiter' | 'saturn'
 
 /** The five unequal parts of each sign, in their order: the ruler of each and the degree at which it ends. */
 export const BOUNDS = {

@@ -9,7 +9,7 @@ interface AngleRow {
 }
 
 /** The ends of a chart's two axes. */
-export const ANGLES = {
+const ANGLES = {
   asc: { name: '上升', symbol: 'ASC', pointKey: 'asc' },
   dsc: { name: '下降', symbol: 'DES', pointKey: 'desc' },
   mc: { name: '天顶', symbol: 'MC', pointKey: 'mc' },

@@ -46,7 +46,7 @@ const TIMED = { needsBirthTime: true }
 const AXIS_END = { needsBirthTime: true, aspects: false }
 
 /** Both lunar nodes are one choice here; the chart's node type decides which of them is computed. */
-export type CataloguePoint = Exclude<PointKey, 'trueNode'>
+type CataloguePoint = Exclude<PointKey, 'trueNode'>
 
 /** Every point that settings can switch, group by group in the order of the lists. */
 export const OBJECT_CATALOGUE = {

@@ -5,7 +5,7 @@ import type { ChartPoint } from '../core/chartPoints'
 const MIRRORS = { antiscion: 180, contraAntiscion: 360 } as const
 const MAX_ORB = 2
 
-export interface MirroredPair<Point> {
+interface MirroredPair<Point> {
   readonly first: Point
   readonly second: Point
   readonly kind: keyof typeof MIRRORS

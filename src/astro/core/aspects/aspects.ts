@@ -80,7 +80,7 @@ function aspectsOf<Point extends ChartPoint>(
   )
 }
 
-export interface AspectMatch {
+interface AspectMatch {
   readonly type: AspectType
   readonly actualAngle: number
   readonly orb: number

@@ -7,7 +7,7 @@ import {
   type RegionTable,
 } from './regions'
 
-export interface RegionColumn extends PickerColumn {
+interface RegionColumn extends PickerColumn {
   /** What is chosen when the column comes to rest at a row. */
   readonly regionAt: (row: number) => ChinaRegion
 }

@@ -1,6 +1,6 @@
 import { type ChinaRegion, regionChain, type RegionTable, shortNamesOf } from './regions'
 
-export interface RegionMatch {
+interface RegionMatch {
   readonly region: ChinaRegion
   /** 广东省 · 广州市 · 天河区 */
   readonly text: string

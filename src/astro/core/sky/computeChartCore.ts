@@ -11,7 +11,7 @@ import { computeEphemerisSnapshot } from './ephemerisSnapshot'
 import { housePlacements } from './houses'
 import type { Sky } from './sky'
 
-export interface ChartCoreOptions {
+interface ChartCoreOptions {
   /** For a moment that was found rather than told, as in returns. */
   readonly summary?: InputSummary
   /** Local sidereal time in degrees, where angles and houses follow another clock than the positions. */

@@ -15,7 +15,7 @@ export function southNodeOf(northNode: BodyPosition): BodyPosition {
 }
 
 /** What the Part of Fortune and the spirit point are drawn from. */
-export interface LotBasis {
+interface LotBasis {
   readonly asc: number
   readonly sun: number
   readonly moon: number
@@ -36,12 +36,9 @@ export function lotBasisOf(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'
   return { asc, sun, moon, isDay }
 }
 
-export function partOfFortuneOf(
-  { asc, sun, moon, isDay }: LotBasis,
-  julianDay: number,
-  source = `derived:fortune:${isDay ? 'day:ASC+Moon-Sun' : 'night:ASC+Sun-Moon'}`,
-): BodyPosition {
+export function partOfFortuneOf({ asc, sun, moon, isDay }: LotBasis, julianDay: number): BodyPosition {
   const longitude = isDay ? asc + moon - sun : asc + sun - moon
+  const source = `derived:fortune:${isDay ? 'day:ASC+Moon-Sun' : 'night:ASC+Sun-Moon'}`
   return positionOf({ object: 'partOfFortune', julianDay, longitude, source })
 }
 

@@ -65,7 +65,7 @@ export function resolveBirthTime(zones: ZoneTable, birth: BirthData): BirthTimeS
   }
 }
 
-export interface IanaOffset extends ClockOffset {
+interface IanaOffset extends ClockOffset {
   readonly offset: UtcOffset
 }
 

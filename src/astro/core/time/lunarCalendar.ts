@@ -2,13 +2,13 @@ import { type CalendarDate, dateOfDayNumber, dayNumber } from '../../../base/dat
 import { LUNAR_YEARS } from './lunarYears.generated'
 
 /** A month of 29 or 30 days; its number is negative when it repeats the month before it: −5 is 闰五月. */
-export interface LunarMonth {
+interface LunarMonth {
   readonly month: number
   readonly days: number
 }
 
 /** As a date, with the month's number as above. */
-export type LunarDate = CalendarDate
+type LunarDate = CalendarDate
 
 /** The last days of lunar 1799 fell into January 1800. */
 export const FIRST_LUNAR_YEAR = 1799

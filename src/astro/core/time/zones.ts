@@ -2,7 +2,7 @@ import { type ClockReading, dayNumber, instantInUtc } from '../../../base/dates'
 import { once } from '../../../base/once'
 import type { Assets } from '../../../platform/Assets'
 
-export interface ZoneOffset {
+interface ZoneOffset {
   /** East of Greenwich is positive. */
   readonly seconds: number
   /** Clocks are put forward. */

@@ -4,7 +4,7 @@ import { ADVANCED_MODULES, type AdvancedModuleId, VISIBILITY_POLICY } from './ad
 import { detailCategoriesJson, moduleRegistryJson, moduleSupportJson } from './advancedModulesJson'
 
 /** What decides which techniques a detail page shows. */
-export interface DetailPageConditions {
+interface DetailPageConditions {
   /** "natal", "solar_return" and so on. */
   readonly chartType: string
   readonly birthTimeKnown: boolean
@@ -58,7 +58,7 @@ const CONDITION_MODULES = [
   'triplicity_rulers',
   'decans_faces',
 ] as const
-export type ConditionModuleId = (typeof CONDITION_MODULES)[number]
+type ConditionModuleId = (typeof CONDITION_MODULES)[number]
 
 /** Cannot be judged well without houses. */
 const NEED_HOUSES: readonly ConditionModuleId[] = ['sect', 'planetary_joy', 'accidental_dignities']

@@ -5,7 +5,7 @@ import type { ZoneTable } from '../../core/time/zones'
 import { SIGN_ORDER, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
 import { birthdayIn, type Boundary } from './birthdays'
 
-export interface ProfectionYear {
+interface ProfectionYear {
   /** 0 to 11: completed years within a round of the twelve houses. */
   readonly index: number
   readonly house?: number
@@ -21,7 +21,7 @@ export function profectionYear(age: number, asc: number | undefined): Profection
   return { index, house: index + 1, sign, lord: ZODIAC_SIGNS[sign].ruler }
 }
 
-export interface ProfectionCycle {
+interface ProfectionCycle {
   readonly birthdayThisYear: Boundary
   readonly start: Boundary
   readonly end: Boundary

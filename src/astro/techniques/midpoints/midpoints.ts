@@ -30,7 +30,7 @@ export const MIDPOINT_POLICIES = {
 export const MIDPOINT_ORB = 1.5
 
 /** A point of the chart that stands on a midpoint. */
-export const midpointHit = record({
+const midpointHit = record({
   pointId: text(),
   /** 'planet', 'point' or 'angle' */
   pointKind: text(),

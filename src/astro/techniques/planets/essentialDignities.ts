@@ -39,7 +39,7 @@ const TRIPLICITY_RULERS = {
 } as const
 
 /** Who rules a place in the zodiac, and in which way. */
-export type PlaceRulers = Readonly<Record<Dignity, readonly AstroObject[]>>
+type PlaceRulers = Readonly<Record<Dignity, readonly AstroObject[]>>
 
 export function rulersAt(longitude: number, { isDayChart }: SectDetermination): PlaceRulers {
   const { ruler, exalted, element } = ZODIAC_SIGNS[signOf(longitude)]

@@ -2,7 +2,7 @@ import type { AstroObject } from '../../core/astroObjects'
 import { signRulers } from '../../core/signRulers'
 import { oppositeSign, ZODIAC_SIGNS, type ZodiacSign } from '../../core/zodiacSigns'
 
-export type DignityLabel = '庙' | '旺' | '弱' | '陷'
+type DignityLabel = '庙' | '旺' | '弱' | '陷'
 
 /** The strength of a planet in a sign, the modern rulers included; none for a planet without one there. */
 export function essentialDignityLabel(object: AstroObject, sign: ZodiacSign): DignityLabel | undefined {

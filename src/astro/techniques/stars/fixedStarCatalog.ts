@@ -1,7 +1,6 @@
 // The core catalogue: J2000.0 places and motions in the ICRS, after sefstars.txt of the Swiss Ephemeris (2018-10-26).
 
-export const FIXED_STAR_IMPORTANCES = { royal: {}, firstTier: {}, notable: {} } as const
-export type FixedStarImportance = keyof typeof FIXED_STAR_IMPORTANCES
+export type FixedStarImportance = 'royal' | 'firstTier' | 'notable'
 
 export interface FixedStarRow {
   readonly name: string

@@ -20,8 +20,8 @@ import { confidenceFields } from '../resultFields'
 import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
 import { fixedStarsOf } from './fixedStarPositions'
 
-export const FIXED_STAR_TARGET_TYPES = { planet: {}, angle: {} } as const
-export type FixedStarTargetType = keyof typeof FIXED_STAR_TARGET_TYPES
+const FIXED_STAR_TARGET_TYPES = { planet: {}, angle: {} } as const
+type FixedStarTargetType = keyof typeof FIXED_STAR_TARGET_TYPES
 
 /** Of everything that is computed here: catalogue, conjunctions and orbs. */
 export const FIXED_STAR_POLICIES = {

@@ -3,7 +3,7 @@ import { bytesToHex } from '@noble/hashes/utils.js'
 import { AppError } from '../../../../base/AppError'
 import type { AstroObject } from '../../astroObjects'
 
-export interface EphemerisFile {
+interface EphemerisFile {
   readonly size: number
   readonly sha256: string
   /** Comes inside the library's own package; the others are assets of ours. */

@@ -11,7 +11,7 @@ export const SIDEREAL = 65536
 const OBLIQUITY_AND_NUTATION = -1
 const YEAR_2000 = 2451545
 
-export interface LibraryPosition {
+interface LibraryPosition {
   readonly longitude: number
   readonly latitude: number
   readonly distance: number

@@ -7,7 +7,7 @@ import { EPHEMERIS_FILES, verifyEphemerisFile } from './ephemerisFiles'
 /** Where the data files stand in the file system that the library has in its memory. */
 const FOLDER = '/sweph/'
 
-export interface StartedModule {
+interface StartedModule {
   readonly module: SwissephModule
   /** Objects whose data file does not ship. */
   readonly missing: ReadonlySet<AstroObject>
