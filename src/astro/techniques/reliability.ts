@@ -1,4 +1,5 @@
-import type { TimeAccuracy } from '../core/calculationModes'
+import { list, member, text } from '../../base/record'
+import { TIME_ACCURACIES, type TimeAccuracy } from '../core/calculationModes'
 import type { ChartInput } from '../core/chartInput'
 import type { ChartCore } from '../core/sky/chartCore'
 
@@ -18,4 +19,37 @@ export function isBirthTimeAccurate(chart: HasInput): boolean {
 
 export function hasReliableHouses({ angles, cusps, placements }: ChartCore): boolean {
   return angles !== undefined && cusps.length === 12 && placements.length > 0
+}
+
+/** How far a result can be trusted. */
+export const confidenceFields = {
+  timeAccuracy: member(TIME_ACCURACIES, 'unknown'),
+  resultConfidence: text('none'),
+  warningCodes: list(text()),
+}
+
+interface Confidence {
+  readonly status: string
+  readonly resultConfidence: string
+  readonly warningCodes: readonly string[]
+}
+
+const CONFIDENCE: Readonly<Record<TimeAccuracy, Confidence>> = {
+  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
+  approximate: {
+    status: 'calculated',
+    resultConfidence: 'approximateTime',
+    warningCodes: ['timeAccuracyWarning'],
+  },
+  unknown: {
+    status: 'calculatedWithUnknownTime',
+    resultConfidence: 'unknownTimeApproximation',
+    warningCodes: ['timeUnknownApproximation'],
+  },
+}
+
+/** How a technique marks what it found for a chart. */
+export function confidenceOf(chart: HasInput) {
+  const timeAccuracy = timeAccuracyOf(chart)
+  return { timeAccuracy, ...CONFIDENCE[timeAccuracy] }
 }

@@ -1,8 +1,8 @@
 import type { JsonMap } from '../../../base/json'
 import { objectName } from '../../core/astroObjects'
 import { ZODIAC_SIGNS } from '../../core/zodiacSigns'
-import { clockReading } from '../resultFields'
 import { type AnnualProfectionResult, annualProfectionResultJson } from './annualProfectionResult'
+import { clockReading } from './birthdays'
 
 const NOTES = [
   '按周岁、出生地本地生日时刻与 Whole Sign 小限口径计算。',

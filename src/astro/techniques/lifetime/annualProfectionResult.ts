@@ -15,10 +15,10 @@ import { astroObject, zodiacSign } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { wallClockAtBirthZone } from '../../core/time/localMoment'
 import type { ZoneTable } from '../../core/time/zones'
-import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
+import { confidenceFields, isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from '../requestTrace'
-import { clockReading, confidenceFields } from '../resultFields'
 import { profectionCycle, profectionYear } from './annualProfections'
+import { clockReading } from './birthdays'
 
 export const ANNUAL_PROFECTIONS_POLICY = {
   moduleId: 'annual_profections',

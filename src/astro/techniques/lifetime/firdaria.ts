@@ -15,8 +15,7 @@ import { type AstroObject, objectName } from '../../core/astroObjects'
 import { astroObject } from '../../core/recordFields'
 import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
 import type { ZoneTable } from '../../core/time/zones'
-import { clockReading } from '../resultFields'
-import { birthdayIn, type Boundary, boundaryAt } from './birthdays'
+import { birthdayIn, type Boundary, boundaryAt, clockReading } from './birthdays'
 
 /** Lords of a life's parts, each with its years. The nodes close both rounds. */
 export const FIRDARIA_SEQUENCES = {

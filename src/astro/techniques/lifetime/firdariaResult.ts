@@ -20,8 +20,8 @@ import { wallClockAtBirthZone } from '../../core/time/localMoment'
 import type { ZoneTable } from '../../core/time/zones'
 import { isBirthTimeAccurate } from '../reliability'
 import { type RequestTrace, timelineTraceFields, type TimelineTraceKey } from '../requestTrace'
-import { clockReading } from '../resultFields'
 import type { SectDetermination } from '../sect'
+import { clockReading } from './birthdays'
 import {
   currentPeriod,
   FIRDARIA_SEQUENCES,

@@ -17,8 +17,8 @@ import { aspectName, type AspectType } from '../../core/aspectTypes'
 import { type AstroObject, objectName } from '../../core/astroObjects'
 import { aspectType } from '../../core/recordFields'
 import { degreeInSign, SIGN_ORDER, signNameOf, signOf } from '../../core/zodiacSigns'
+import { confidenceFields } from '../reliability'
 import { traceFields, type TraceKey, untraced } from '../requestTrace'
-import { confidenceFields } from '../resultFields'
 import { RAYS_POLICY, RAYS_SETTINGS } from './lightRelationsPolicy'
 
 // How the classical planets help and hinder each other by the order in which their aspects become exact.

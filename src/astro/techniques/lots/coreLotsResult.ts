@@ -1,8 +1,7 @@
 import { derivedFrom, jsonMap, list, record, type RecordOf, stamp, text } from '../../../base/record'
 import type { ChartCore } from '../../core/sky/chartCore'
-import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
+import { confidenceFields, confidenceOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
-import { confidenceFields } from '../resultFields'
 import { determineSect, sectLabel } from '../sect'
 import { coreLot, coreLotsOf } from './coreLots'
 
@@ -36,7 +35,7 @@ const coreLotsResult = record({
 export type CoreLotsResult = Omit<RecordOf<typeof coreLotsResult>, TraceKey>
 
 export function computeCoreLotsModule(core: ChartCore): CoreLotsResult {
-  const timeAccuracy = timeAccuracyOf(core)
+  const { timeAccuracy, resultConfidence, warningCodes } = confidenceOf(core)
   const sect = determineSect(core)
   if (!core.angles || core.cusps.length !== 12 || sect.isDayChart === undefined)
     return {
@@ -48,14 +47,11 @@ export function computeCoreLotsModule(core: ChartCore): CoreLotsResult {
       warningCodes: ['requiresKnownBirthTime'],
     }
 
-  const confidence = isBirthTimeAccurate(core)
-    ? { resultConfidence: 'high', warningCodes: [] }
-    : { resultConfidence: 'approximateTime', warningCodes: ['timeAccuracyWarning'] }
   const lots = coreLotsOf(core, sect.isDayChart ? 'day' : 'night')
   const sunHouse = core.placements.find(({ position }) => position.object === 'sun')?.house
   return {
     status: lots.length === CORE_LOTS_POLICY.enabledLotIds.length ? 'calculated' : 'incomplete',
-    lots: lots.map((lot) => ({ dayNightMode: sect.method, ...confidence, ...lot })),
+    lots: lots.map((lot) => ({ dayNightMode: sect.method, resultConfidence, warningCodes, ...lot })),
     sectSnapshot: {
       isDayChart: sect.isDayChart,
       label: sectLabel(sect),
@@ -65,7 +61,8 @@ export function computeCoreLotsModule(core: ChartCore): CoreLotsResult {
       policyVersion: '1.0.0',
     },
     timeAccuracy,
-    ...confidence,
+    resultConfidence,
+    warningCodes,
   }
 }
 

@@ -1,11 +1,9 @@
 import type { Json } from '../../../base/json'
 import { derived, derivedFrom, list, record, type RecordOf, stamp, text } from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
-import type { TimeAccuracy } from '../../core/calculationModes'
 import type { ChartCore } from '../../core/sky/chartCore'
-import { timeAccuracyOf } from '../reliability'
+import { confidenceFields, confidenceOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
-import { confidenceFields } from '../resultFields'
 import {
   computeMidpoints,
   type Midpoint,
@@ -75,23 +73,8 @@ function contactRows({ midpoints, timeAccuracy, resultConfidence, warningCodes }
   )
 }
 
-const CONFIDENCE = {
-  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
-  approximate: {
-    status: 'calculated',
-    resultConfidence: 'approximateTime',
-    warningCodes: ['timeAccuracyWarning'],
-  },
-  unknown: {
-    status: 'calculatedWithUnknownTime',
-    resultConfidence: 'unknownTimeApproximation',
-    warningCodes: ['timeUnknownApproximation'],
-  },
-} satisfies Record<TimeAccuracy, Partial<MidpointResult>>
-
 export function computeMidpointModule(core: ChartCore): MidpointResult {
-  const timeAccuracy = timeAccuracyOf(core)
-  return { midpoints: computeMidpoints(core), timeAccuracy, ...CONFIDENCE[timeAccuracy] }
+  return { midpoints: computeMidpoints(core), ...confidenceOf(core) }
 }
 
 export function midpointResultJson(result: MidpointResult, trace: RequestTrace) {

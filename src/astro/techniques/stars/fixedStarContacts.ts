@@ -13,10 +13,8 @@ import {
 import { formatDms } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { PLANETS } from '../../core/astroObjects'
-import type { TimeAccuracy } from '../../core/calculationModes'
 import type { ChartCore } from '../../core/sky/chartCore'
-import { isBirthTimeAccurate, timeAccuracyOf } from '../reliability'
-import { confidenceFields } from '../resultFields'
+import { confidenceFields, confidenceOf, isBirthTimeAccurate } from '../reliability'
 import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
 import { fixedStarsOf } from './fixedStarPositions'
 
@@ -72,15 +70,9 @@ export const fixedStarContact = record({
 })
 export type FixedStarContact = RecordOf<typeof fixedStarContact>
 
-const TIME_WARNINGS: Record<TimeAccuracy, readonly string[]> = {
-  accurate: [],
-  approximate: ['timeAccuracyWarning'],
-  unknown: ['timeUnknownApproximation'],
-}
-
 /** Stars at the longitudes of the planets and, with an accurate birth time, of ascendant and midheaven. */
-export function fixedStarConjunctions(core: ChartCore, confidence: string): readonly FixedStarContact[] {
-  const timeAccuracy = timeAccuracyOf(core)
+export function fixedStarConjunctions(core: ChartCore): readonly FixedStarContact[] {
+  const { timeAccuracy, resultConfidence, warningCodes } = confidenceOf(core)
   const targets = targetsOf(core)
   const contacts = fixedStarsOf(core).flatMap((star) =>
     targets.flatMap((target) => {
@@ -96,8 +88,8 @@ export function fixedStarConjunctions(core: ChartCore, confidence: string): read
         orb,
         allowedOrb,
         timeAccuracy,
-        confidence,
-        warningCodes: uncertain ? ['positionUncertain'] : TIME_WARNINGS[timeAccuracy],
+        confidence: resultConfidence,
+        warningCodes: uncertain ? ['positionUncertain'] : warningCodes,
       }
     }),
   )

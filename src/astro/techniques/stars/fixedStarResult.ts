@@ -1,9 +1,8 @@
 import { derivedFrom, list, record, type RecordOf, stamp, text } from '../../../base/record'
 import type { TimeAccuracy } from '../../core/calculationModes'
 import type { ChartCore } from '../../core/sky/chartCore'
-import { timeAccuracyOf } from '../reliability'
+import { confidenceFields, confidenceOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
-import { confidenceFields } from '../resultFields'
 import { FIXED_STAR_POLICIES, fixedStarConjunctions, fixedStarContact } from './fixedStarContacts'
 
 const WHITELISTS = {
@@ -40,25 +39,21 @@ const fixedStarResult = record({
 })
 export type FixedStarResult = Omit<RecordOf<typeof fixedStarResult>, TraceKey>
 
-const CONFIDENCE = {
-  accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
-  approximate: {
-    status: 'calculated',
-    resultConfidence: 'approximateTime',
-    warningCodes: ['timeAccuracyWarning', 'approximateTimeAnglesExcluded'],
-  },
-  unknown: {
-    status: 'calculatedWithUnknownTime',
-    resultConfidence: 'unknownTimeApproximation',
-    warningCodes: ['timeUnknownApproximation', 'unknownTimeAnglesExcluded'],
-  },
-} satisfies Record<TimeAccuracy, Partial<FixedStarResult>>
+/** Ascendant and midheaven move on by a degree in four minutes, which is as far as a star reaches. */
+const WITHOUT_ANGLES: Readonly<Record<TimeAccuracy, readonly string[]>> = {
+  accurate: [],
+  approximate: ['approximateTimeAnglesExcluded'],
+  unknown: ['unknownTimeAnglesExcluded'],
+}
 
 export function computeFixedStarModule(core: ChartCore): FixedStarResult {
-  const timeAccuracy = timeAccuracyOf(core)
-  const confidence = CONFIDENCE[timeAccuracy]
-  const fixedStarContacts = fixedStarConjunctions(core, confidence.resultConfidence)
-  return { fixedStarContacts, timeAccuracy, ...confidence }
+  const confidence = confidenceOf(core)
+  const { timeAccuracy, warningCodes } = confidence
+  return {
+    ...confidence,
+    fixedStarContacts: fixedStarConjunctions(core),
+    warningCodes: [...warningCodes, ...WITHOUT_ANGLES[timeAccuracy]],
+  }
 }
 
 export function fixedStarResultJson(result: FixedStarResult, trace: RequestTrace) {
