@@ -37,7 +37,7 @@ export function natalChart(sky: Sky, input: ChartInput, options: NatalChartOptio
   requireProfessionalProvider(sky.provider.id)
   const summary = buildInputSummary(sky.zones, input)
   validateChartInputForProduction(summary)
-  return completeChart(sky, computeChartCore(sky, input, { summary }), options)
+  return completeChart(sky, computeChartCore(sky, summary), options)
 }
 
 /** Adds aspects, techniques and checks to the core of any chart. */

@@ -13,7 +13,7 @@ import {
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
 import type { ChartInput } from '../chartInput'
-import { type HouseSystem } from '../houseSystems'
+import type { HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
 import { type BodyPosition, bodyPosition } from '../positions'
 import { ayanamsa, houseSystem, longitudeDms, signDegreeDms, signKeys, zodiacType } from '../recordFields'

@@ -3,15 +3,20 @@ import { expect, test } from 'vitest'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import { normalizeDegrees, signedDifference } from '../angles'
 import type { AstroObject } from '../astroObjects'
+import type { ChartInput } from '../chartInput'
 import type { HouseSystem } from '../houseSystems'
 import { requireProfessionalProvider } from '../requests/chartInputChecks'
+import { buildInputSummary } from '../requests/inputSummary'
 import { BEIJING, sampleRequest, TROMSO } from '../requests/sampleRequests'
 import type { ChartCore } from './chartCore'
 import { computeChartCore } from './computeChartCore'
 import { lowPrecisionProvider } from './lowPrecision/lowPrecisionProvider'
-import { startSky } from './sky'
+import { type Sky, startSky } from './sky'
 
 const sky = await startSky(nodeAssets)
+
+const coreOf = (from: Sky, input: ChartInput, siderealTime?: number) =>
+  computeChartCore(from, buildInputSummary(from.zones, input), siderealTime)
 
 const OBJECTS = (
   'sun moon mercury venus mars jupiter saturn uranus neptune pluto meanNode trueNode lilith chiron pholus ceres ' +
@@ -26,7 +31,7 @@ test('positions, cusps and angles agree with the native library', () => {
   for (const line of lines) {
     const [date, time, timezone, latitude, longitude, houseSystem, zodiac, ...values] = line.split(' ')
     const birth = { date: date!, time, timezone: timezone!, latitude: +latitude!, longitude: +longitude! }
-    const core = computeChartCore(
+    const core = coreOf(
       sky,
       sampleRequest(birth, {
         houseSystem: houseSystem as HouseSystem,
@@ -65,7 +70,7 @@ test('near the poles a system without cusps gives way to Porphyry, and the note 
     ['wholeSign', 69.65, 'wholeSign'],
   ] as const) {
     const birth = { ...TROMSO, latitude, date: '1990-12-15', time: '12:00' }
-    const core = computeChartCore(sky, sampleRequest(birth, { houseSystem }))
+    const core = coreOf(sky, sampleRequest(birth, { houseSystem }))
     expect(core).toMatchObject({ requestedHouseSystem: houseSystem, effectiveHouseSystem: effective })
     const added = core.warnings.filter((note) => !core.snapshot.warnings.includes(note))
     expect(added.map((note) => note.text)).toEqual(notes)
@@ -81,7 +86,7 @@ test('day and night turn the Part of Fortune and the spirit point; near the pole
   ] as const) {
     const settings = { objects: ['sun', 'moon', 'spiritPoint', 'partOfFortune'] } as const
     for (const zodiacType of ['tropical', 'sidereal'] as const) {
-      const core = computeChartCore(sky, sampleRequest({ ...place, date, time }, { ...settings, zodiacType }))
+      const core = coreOf(sky, sampleRequest({ ...place, date, time }, { ...settings, zodiacType }))
       const [sun, moon, spirit, fortune] = core.snapshot.positions.map((position) => position.longitude)
       const [towards, away] = [core.angles!.asc + moon! - sun!, core.angles!.asc + sun! - moon!].map(
         normalizeDegrees,
@@ -93,7 +98,7 @@ test('day and night turn the Part of Fortune and the spirit point; near the pole
 })
 
 test('without a birth time there are positions, and neither angles nor houses nor what depends on them', () => {
-  const core = computeChartCore(sky, sampleRequest({ timeKnown: false }))
+  const core = coreOf(sky, sampleRequest({ timeKnown: false }))
   expect(core).toMatchObject({ cusps: [], placements: [] })
   expect(core.angles).toBeUndefined()
   expect(core.snapshot.positions.map((position) => position.object)).not.toContain('partOfFortune')
@@ -108,11 +113,8 @@ test('houses can follow another sidereal time than the positions', () => {
   ] as const) {
     const input = sampleRequest({}, settings)
     const later = sampleRequest({ time: '14:30' }, settings)
-    const [here, there] = [input, later].map((asked) => computeChartCore(sky, asked)) as [
-      ChartCore,
-      ChartCore,
-    ]
-    const turned = computeChartCore(sky, input, { siderealTime: there.angles!.localSiderealTime })
+    const [here, there] = [input, later].map((asked) => coreOf(sky, asked)) as [ChartCore, ChartCore]
+    const turned = coreOf(sky, input, there.angles!.localSiderealTime)
     expect(turned.snapshot.positions[0]).toEqual(here.snapshot.positions[0])
     // The ecliptic itself moves a little in six hours.
     turned.cusps.forEach((cusp, i) => expect(cusp.longitude).toBeCloseTo(there.cusps[i]!.longitude, 4))
@@ -125,7 +127,7 @@ test('a sidereal chart whose ayanamsa cannot be measured is computed all the sam
     return sky.provider.position(object, settings, julianDay)
   }
   const input = sampleRequest({}, { zodiacType: 'sidereal' })
-  const { snapshot } = computeChartCore({ ...sky, provider: { ...sky.provider, position } }, input)
+  const { snapshot } = coreOf({ ...sky, provider: { ...sky.provider, position } }, input)
   expect(snapshot.zodiacCalculation.ayanamsaPolicyStatus).toBe(
     'siderealAyanamsaTypePersistedDegreesNotMeasured',
   )
@@ -143,7 +145,7 @@ test('the syzygy is the last new or full moon before birth', () => {
     ['2000-02-05', '12:00', 'prenatalNewMoon', 'newMoon'],
   ] as const) {
     const birth = { timezone: 'UTC', date, time }
-    const core = computeChartCore(sky, sampleRequest(birth, { syzygyMode, objects: ['syzygy'] }))
+    const core = coreOf(sky, sampleRequest(birth, { syzygyMode, objects: ['syzygy'] }))
     const [point] = core.snapshot.positions
     const [, found, julianDay] = /syzygy:(.*):eventJD(.*)/.exec(point!.source)!
     expect(found).toBe(type)
@@ -170,7 +172,7 @@ test('the low-precision provider comes close, says so, and is refused for charts
   for (let year = 1900; year < 2100; year += 9) {
     const birth = { date: `${year}-06-15` }
     const input = sampleRequest(birth, { objects: [...objects, 'chiron'] })
-    const [exact, rough] = [sky, low].map((from) => computeChartCore(from, input)) as [ChartCore, ChartCore]
+    const [exact, rough] = [sky, low].map((from) => coreOf(from, input)) as [ChartCore, ChartCore]
     objects.forEach((object, i) => {
       const [a, b] = [exact, rough].map((core) => core.snapshot.positions[i]!.longitude) as [number, number]
       expect(Math.abs(signedDifference(a, b)), `${object} ${year}`).toBeLessThan(LOW_PRECISION[object])

@@ -1,9 +1,8 @@
 import { type AstroObject, objectName } from '../astroObjects'
-import type { ChartInput } from '../chartInput'
 import { type HouseSystem, houseSystemShortName } from '../houseSystems'
 import { type ChartNote, notesOf } from '../notes'
 import { positionOf } from '../positions'
-import { buildInputSummary, canCalculateAnglesAndHouses, type InputSummary } from '../requests/inputSummary'
+import { canCalculateAnglesAndHouses, type InputSummary } from '../requests/inputSummary'
 import type { ChartCore } from './chartCore'
 import { lotBasisOf, partOfFortuneOf, spiritPointOf } from './derivedPoints'
 import type { Houses } from './ephemerisProvider'
@@ -11,19 +10,12 @@ import { computeEphemerisSnapshot } from './ephemerisSnapshot'
 import { housePlacements } from './houses'
 import type { Sky } from './sky'
 
-interface ChartCoreOptions {
-  /** For a moment that was found rather than told, as in returns. */
-  readonly summary?: InputSummary
-  /** Local sidereal time in degrees, where angles and houses follow another clock than the positions. */
-  readonly siderealTime?: number
-}
-
-/** Positions, angles, cusps and placements for one request: what every kind of chart begins with. */
-export function computeChartCore(
-  sky: Sky,
-  input: ChartInput,
-  { summary = buildInputSummary(sky.zones, input), siderealTime }: ChartCoreOptions = {},
-): ChartCore {
+/**
+ * Positions, angles, cusps and placements of one moment and place: what every kind of chart begins with.
+ * `siderealTime` is that of the place, in degrees, where houses follow another clock than the positions.
+ */
+export function computeChartCore(sky: Sky, summary: InputSummary, siderealTime?: number): ChartCore {
+  const { input } = summary
   const { settings, location } = input
   const requestedHouseSystem = settings.houseSystem
   const snapshot = computeEphemerisSnapshot(sky.provider, summary)

@@ -1,5 +1,5 @@
 import { flag, list, record, type RecordOf, text } from '../../../base/record'
-import { type AstroObject } from '../astroObjects'
+import type { AstroObject } from '../astroObjects'
 import { AYANAMSAS, type Ayanamsa } from '../calculationModes'
 import type { ChartCalculationSettings } from '../chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
