@@ -13,11 +13,11 @@ export interface Field<T> {
 }
 
 /** A key that is written but never read back, nor held in memory. */
-interface WrittenField<In = never> {
+interface DerivedField<In = never> {
   readonly derive: (record: In) => Json | undefined
 }
 
-export type Fields = Readonly<Record<string, Field<any> | WrittenField<any>>>
+export type Fields = Readonly<Record<string, Field<any> | DerivedField<any>>>
 
 type HeldKeys<F extends Fields> = { [K in keyof F]: F[K] extends Field<any> ? K : never }[keyof F]
 type ValueOf<F> = F extends Field<infer T> ? T : never
@@ -33,7 +33,7 @@ type Held<F extends Fields> = Flat<
 
 /** Refuses keys that are derived from what the record does not hold. */
 type Sound<F extends Fields> = {
-  [K in keyof F]: F[K] extends WrittenField<infer In>
+  [K in keyof F]: F[K] extends DerivedField<infer In>
     ? Held<F> extends In
       ? unknown
       : 'derived from a value that the record does not hold'
@@ -135,6 +135,16 @@ export const instant = (fallback = 0): Field<number> => ({
 /** An object that is kept as it stands. */
 export const jsonMap = (): Field<JsonMap> => field({}, isJsonObject, (map) => map)
 
+/** One of a few texts. */
+export function oneOf<const T extends string>(fallback: T, ...others: readonly T[]): Field<T> {
+  const texts: readonly unknown[] = [fallback, ...others]
+  return field(
+    fallback,
+    (json) => texts.includes(json),
+    (v) => v,
+  )
+}
+
 /** An enumeration kept by member name. */
 export function member<M extends string>(
   table: Readonly<Record<M, unknown>>,
@@ -230,7 +240,7 @@ export function unwritten<T>(fallback: T): Field<T> {
 }
 
 /** A key that is computed from the record when it is written. */
-export function derived<In>(derive: (record: In) => Json | undefined): WrittenField<In> {
+export function derived<In>(derive: (record: In) => Json | undefined): DerivedField<In> {
   return { derive }
 }
 
@@ -238,20 +248,20 @@ export function derived<In>(derive: (record: In) => Json | undefined): WrittenFi
 export function derivedFrom<K extends string, V>(
   key: K,
   derive: (value: V) => Json | undefined,
-): WrittenField<Readonly<Record<K, V>>> {
+): DerivedField<Readonly<Record<K, V>>> {
   return derived((record) => derive(record[key]))
 }
 
 /** A value that is written under a second key. */
-export function copyOf<K extends string>(key: K): WrittenField<Readonly<Record<K, Json>>> {
+export function copyOf<K extends string>(key: K): DerivedField<Readonly<Record<K, Json>>> {
   return derivedFrom(key, (value) => value)
 }
 
 /** Constant keys, spread into a record: `record({ ...stamp({ moduleId: 'rays' }), … })`. */
 export function stamp<S extends Readonly<Record<string, Json>>>(
   constants: S,
-): { readonly [K in keyof S]: WrittenField<unknown> } {
+): { readonly [K in keyof S]: DerivedField<unknown> } {
   return Object.fromEntries(Object.entries(constants).map(([key, value]) => [key, derived(() => value)])) as {
-    [K in keyof S]: WrittenField<unknown>
+    [K in keyof S]: DerivedField<unknown>
   }
 }

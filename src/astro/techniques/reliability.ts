@@ -1,4 +1,4 @@
-import { list, member, text } from '../../base/record'
+import { list, member, oneOf, text } from '../../base/record'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../core/calculationModes'
 import type { ChartInput } from '../core/chartInput'
 import type { ChartCore } from '../core/sky/chartCore'
@@ -24,17 +24,11 @@ export function hasReliableHouses({ angles, cusps, placements }: ChartCore): boo
 /** How far a result can be trusted. */
 export const confidenceFields = {
   timeAccuracy: member(TIME_ACCURACIES, 'unknown'),
-  resultConfidence: text('none'),
+  resultConfidence: oneOf('none', 'unknownTimeApproximation', 'approximateTime', 'high'),
   warningCodes: list(text()),
 }
 
-interface Confidence {
-  readonly status: string
-  readonly resultConfidence: string
-  readonly warningCodes: readonly string[]
-}
-
-const CONFIDENCE: Readonly<Record<TimeAccuracy, Confidence>> = {
+const CONFIDENCE = {
   accurate: { status: 'calculated', resultConfidence: 'high', warningCodes: [] },
   approximate: {
     status: 'calculated',
@@ -46,7 +40,7 @@ const CONFIDENCE: Readonly<Record<TimeAccuracy, Confidence>> = {
     resultConfidence: 'unknownTimeApproximation',
     warningCodes: ['timeUnknownApproximation'],
   },
-}
+} as const satisfies Record<TimeAccuracy, object>
 
 /** How a technique marks what it found for a chart. */
 export function confidenceOf(chart: HasInput) {

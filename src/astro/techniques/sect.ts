@@ -1,4 +1,4 @@
-import { derived, flag, list, optional, record, type RecordOf, text } from '../../base/record'
+import { derived, flag, list, oneOf, optional, record, type RecordOf, text } from '../../base/record'
 import type { ChartCore } from '../core/sky/chartCore'
 import { isDayBirth } from '../core/sky/dayBirth'
 
@@ -7,10 +7,8 @@ export const sectDetermination = record({
   /** Absent without a birth time. */
   isDayChart: optional(flag()),
   label: derived(sectLabel),
-  /** 'sun-house-above-horizon', 'local-clock-fallback' or 'time-unknown' */
-  method: text(),
-  /** 'high', 'low' or 'none' */
-  confidence: text(),
+  method: oneOf('time-unknown', 'sun-house-above-horizon', 'local-clock-fallback'),
+  confidence: oneOf('none', 'low', 'high'),
   warnings: list(text()),
 })
 export type SectDetermination = RecordOf<typeof sectDetermination>

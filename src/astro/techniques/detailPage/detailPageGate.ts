@@ -1,5 +1,5 @@
 import type { Json } from '../../../base/json'
-import { copyOf, flag, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
+import { copyOf, flag, oneOf, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
 import { ADVANCED_MODULES, type AdvancedModuleId, VISIBILITY_POLICY } from './advancedModules'
 import { detailCategoriesJson, moduleRegistryJson, moduleSupportJson } from './advancedModulesJson'
 
@@ -26,8 +26,7 @@ export const advancedModuleStatus = record({
   moduleId: text(),
   phase: text(),
   displayName: text(),
-  /** 'ready', 'hidden', 'unsupported' or 'requiresKnownBirthTime' */
-  status: text(),
+  status: oneOf('hidden', 'unsupported', 'requiresKnownBirthTime', 'ready'),
   visible: flag(),
   releaseVisible: copyOf('visible'),
   exportable: copyOf('visible'),
@@ -132,7 +131,11 @@ function moduleStatusOf(moduleId: AdvancedModuleId, page: DetailPageConditions):
   }
 }
 
-function statusOf(isReleased: boolean, lacksTime: boolean, isSupported: boolean) {
+function statusOf(
+  isReleased: boolean,
+  lacksTime: boolean,
+  isSupported: boolean,
+): Pick<AdvancedModuleStatus, 'status' | 'reason'> {
   if (!isReleased) return { status: 'hidden', reason: 'commercial_gate_closed' }
   if (lacksTime)
     return {

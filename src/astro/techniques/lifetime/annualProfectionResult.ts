@@ -4,6 +4,7 @@ import {
   instant,
   integer,
   list,
+  oneOf,
   optional,
   record,
   type RecordOf,
@@ -66,9 +67,8 @@ const annualProfectionResult = record({
   remainingDurationMicroseconds: optional(integer()),
   ...stamp({ calculationStandard: 'whole_sign_from_ascendant_sign_completed_age_local_birthday_boundary' }),
   timeAccuracy: confidenceFields.timeAccuracy,
-  /** 'calculated', 'requiresKnownBirthTime' or 'notCalculated' */
-  formalAnnualProfectionStatus: text('notCalculated'),
-  confidence: text('none'),
+  formalAnnualProfectionStatus: oneOf('notCalculated', 'requiresKnownBirthTime', 'calculated'),
+  confidence: oneOf('none', 'requiresKnownBirthTime', 'reduced', 'full'),
   warningCodes: list(text()),
   ...timelineTraceFields,
   readyForProductionPersistence: derivedFrom(

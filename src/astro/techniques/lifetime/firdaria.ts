@@ -4,11 +4,11 @@ import {
   derivedFrom,
   flag,
   integer,
+  oneOf,
   optional,
   real,
   record,
   type RecordOf,
-  text,
   unwritten,
 } from '../../../base/record'
 import { type AstroObject, objectName } from '../../core/astroObjects'
@@ -17,36 +17,27 @@ import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
 import type { ZoneTable } from '../../core/time/zones'
 import { birthdayIn, type Boundary, boundaryAt, clockReading } from './birthdays'
 
-/** Lords of a life's parts, each with its years. The nodes close both rounds. */
+type Lord = readonly [object: AstroObject, years: number]
+const FROM_SUN: readonly Lord[] = [
+  ['sun', 10],
+  ['venus', 8],
+  ['mercury', 13],
+]
+const FROM_MOON: readonly Lord[] = [
+  ['moon', 9],
+  ['saturn', 11],
+  ['jupiter', 12],
+  ['mars', 7],
+]
+const NODES: readonly Lord[] = [
+  ['meanNode', 3],
+  ['southNode', 2],
+]
+
+/** Lords of a life's parts, each with its years. */
 export const FIRDARIA_SEQUENCES = {
-  day: {
-    name: '昼生序列',
-    lords: [
-      ['sun', 10],
-      ['venus', 8],
-      ['mercury', 13],
-      ['moon', 9],
-      ['saturn', 11],
-      ['jupiter', 12],
-      ['mars', 7],
-      ['meanNode', 3],
-      ['southNode', 2],
-    ],
-  },
-  night: {
-    name: '夜生序列',
-    lords: [
-      ['moon', 9],
-      ['saturn', 11],
-      ['jupiter', 12],
-      ['mars', 7],
-      ['sun', 10],
-      ['venus', 8],
-      ['mercury', 13],
-      ['meanNode', 3],
-      ['southNode', 2],
-    ],
-  },
+  day: { name: '昼生序列', lords: [...FROM_SUN, ...FROM_MOON, ...NODES] },
+  night: { name: '夜生序列', lords: [...FROM_MOON, ...FROM_SUN, ...NODES] },
 } as const
 export type FirdariaSequence = keyof typeof FIRDARIA_SEQUENCES
 
@@ -62,8 +53,7 @@ const utcText = ({ instant }: Boundary) => new Date(instant).toISOString()
 
 /** A part of life under one lord, or a share of it under a second one. */
 export const firdariaPeriod = record({
-  /** 'major' or 'minor' */
-  level: text('major'),
+  level: oneOf('major', 'minor'),
   majorIndex: integer(),
   minorIndex: optional(integer()),
   majorLord: astroObject,
@@ -99,8 +89,16 @@ export function firdariaMajors(
   return [...lords, ...lords].map(([majorLord, years], majorIndex) => {
     const endAgeYears = startAgeYears + years
     const end = birthdayIn(zones, time, birthYear + endAgeYears)
-    const active = isWithin(target, start, end)
-    const period = { level: 'major', majorIndex, majorLord, start, end, startAgeYears, endAgeYears, active }
+    const period: FirdariaPeriod = {
+      level: 'major',
+      majorIndex,
+      majorLord,
+      start,
+      end,
+      startAgeYears,
+      endAgeYears,
+      active: isWithin(target, start, end),
+    }
     start = end
     startAgeYears = endAgeYears
     return period
@@ -132,7 +130,7 @@ export function firdariaMinors(
   let start = major.start
   return planets.map((_, minorIndex) => {
     const end = endOf(minorIndex + 1)
-    const period = {
+    const period: FirdariaPeriod = {
       level: 'minor',
       majorIndex,
       minorIndex,

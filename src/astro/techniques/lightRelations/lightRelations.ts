@@ -5,6 +5,7 @@ import {
   type Field,
   jsonMap,
   list,
+  oneOf,
   real,
   record,
   type RecordOf,
@@ -121,11 +122,14 @@ export const raysRelationTotal = (result: RelationLists): number =>
   RELATION_LISTS.reduce((total, key) => total + result[key].length, 0)
 
 const raysResult = record({
-  /**
-   * 'calculated', 'availableWithReducedConfidence', 'requiresAccurateBirthTime', 'requiresKnownBirthTime', or
-   * 'legacyModuleUnknown' when the relations were not asked for.
-   */
-  status: text('legacyModuleUnknown'),
+  status: oneOf(
+    // When the relations were not asked for.
+    'legacyModuleUnknown',
+    'requiresKnownBirthTime',
+    'requiresAccurateBirthTime',
+    'availableWithReducedConfidence',
+    'calculated',
+  ),
   ...stamp({
     raysPolicyStatus: 'current',
     ...RAYS_POLICY,

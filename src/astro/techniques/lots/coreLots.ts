@@ -2,6 +2,7 @@ import {
   derivedFrom,
   integer,
   list,
+  oneOf,
   optional,
   real,
   record,
@@ -13,6 +14,7 @@ import { normalizeDegrees } from '../../core/angles'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { houseOf } from '../../core/sky/houses'
 import { degreeInSign, signOf } from '../../core/zodiacSigns'
+import { confidenceFields } from '../reliability'
 import { CORE_LOTS, type CoreLotId, type LotBranch, lotFormula } from './lotCatalog'
 
 /** An Arabic lot. */
@@ -25,8 +27,7 @@ export const coreLot = record({
   sign: derivedFrom('longitude', signOf),
   degree: derivedFrom('longitude', degreeInSign),
   house: optional(integer()),
-  /** 'day' or 'night' */
-  formulaBranch: text(),
+  formulaBranch: oneOf('day', 'night'),
   formulaId: text(),
   formulaText: text(),
   ...stamp({ formulaVersion: '1.0.0' }),
@@ -34,7 +35,7 @@ export const coreLot = record({
   dayNightMode: text(),
   requiredPointIds: list(text()),
   ...stamp({ calculationVersion: '1.0.0', policyVersion: '1.0.0' }),
-  resultConfidence: text(),
+  resultConfidence: confidenceFields.resultConfidence,
   warningCodes: list(text()),
 })
 export type CoreLot = RecordOf<typeof coreLot>

@@ -1,4 +1,4 @@
-import { derivedFrom, jsonMap, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { derivedFrom, jsonMap, list, oneOf, record, type RecordOf, stamp } from '../../../base/record'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
@@ -18,8 +18,7 @@ export const CORE_LOTS_POLICY = {
 } as const
 
 const coreLotsResult = record({
-  /** 'calculated', 'incomplete', 'requiresKnownBirthTime' or 'notCalculatedLegacyConstructor' */
-  status: text(),
+  status: oneOf('notCalculatedLegacyConstructor', 'requiresKnownBirthTime', 'incomplete', 'calculated'),
   ...stamp({
     ...CORE_LOTS_POLICY,
     coreLotsPolicyId: CORE_LOTS_POLICY.policyId,

@@ -1,5 +1,5 @@
 import type { Json } from '../../../base/json'
-import { derived, derivedFrom, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { derived, derivedFrom, list, oneOf, record, type RecordOf, stamp } from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf } from '../reliability'
@@ -21,8 +21,7 @@ export const MIDPOINT_POLICY = {
 } as const
 
 const midpointResult = record({
-  /** 'calculated', 'calculatedWithUnknownTime' or 'notCalculatedLegacyConstructor' */
-  status: text(),
+  status: oneOf('notCalculatedLegacyConstructor', 'calculatedWithUnknownTime', 'calculated'),
   ...stamp({
     midpointPolicyStatus: 'current',
     ...MIDPOINT_POLICY,

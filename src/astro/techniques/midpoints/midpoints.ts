@@ -3,12 +3,14 @@ import {
   derived,
   derivedFrom,
   list,
+  oneOf,
   real,
   record,
   type RecordOf,
   stamp,
   text,
   unwritten,
+  written,
 } from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
@@ -29,11 +31,14 @@ export const MIDPOINT_POLICIES = {
 
 export const MIDPOINT_ORB = 1.5
 
+const pointId = written<ChartPointId>('sun', (id) => id)
+/** Of midpoints: the telling ones first. */
+const PRIORITIES = ['core', 'angleRelated', 'personalPlanet', 'all'] as const
+
 /** A point of the chart that stands on a midpoint. */
 const midpointHit = record({
-  pointId: text(),
-  /** 'planet', 'point' or 'angle' */
-  pointKind: text(),
+  pointId,
+  pointKind: oneOf('planet', 'point', 'angle'),
   ...stamp({ aspectType: 'conjunction', aspectName: '合' }),
   orb: real(),
   actualOrb: copyOf('orb'),
@@ -51,8 +56,8 @@ export function midpointId({ pointA, pointB }: { readonly pointA: string; readon
 
 export const midpoint = record({
   midpointId: derived(midpointId),
-  pointA: text(),
-  pointB: text(),
+  pointA: pointId,
+  pointB: pointId,
   pointALongitude: real(),
   pointBLongitude: real(),
   /** On the shorter arc between the two. */
@@ -63,8 +68,7 @@ export const midpoint = record({
   ...signKeys,
   degreeInSign: derivedFrom('longitude', degreeInSign),
   ...stamp({ arcType: 'shortArc' }),
-  /** 'core', 'angleRelated', 'personalPlanet' or 'all' */
-  priority: text(),
+  priority: oneOf(...PRIORITIES),
   hits: list(midpointHit),
   uncertaintyFlags: list(text()),
   ...stamp({ calculationVersion: '1.0.0', ...MIDPOINT_POLICIES }),
@@ -77,11 +81,7 @@ export function shortArcMidpointLongitude(a: number, b: number): number {
   return normalizeDegrees((Math.abs(from - to) <= 180 ? sum : sum + 360) / 2)
 }
 
-interface Point {
-  readonly pointId: ChartPointId
-  readonly pointKind: string
-  readonly longitude: number
-}
+type Point = Pick<MidpointHit, 'pointId' | 'pointKind' | 'longitude'>
 
 /** Midpoints of the ten planets, the ascendant and the midheaven, the telling ones first. */
 export function computeMidpoints(core: ChartCore): readonly Midpoint[] {
@@ -111,16 +111,18 @@ export function computeMidpoints(core: ChartCore): readonly Midpoint[] {
 const MIDPOINT_ENDS: readonly ChartPointId[] = [...PLANETS, 'asc', 'mc']
 
 function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
-  const positions = snapshot.positions.map(({ object, longitude }) => ({
+  const bodies = snapshot.positions.map(({ object, longitude }): Point => ({
     pointId: object,
     pointKind: PLANETS.includes(object) ? 'planet' : 'point',
     longitude,
   }))
-  if (!angles) return positions
-  return [
-    ...positions,
-    ...ANGLE_ORDER.map((pointId) => ({ pointId, pointKind: 'angle', longitude: angles[pointId] })),
-  ]
+  if (!angles) return bodies
+  const ends = ANGLE_ORDER.map((pointId): Point => ({
+    pointId,
+    pointKind: 'angle',
+    longitude: angles[pointId],
+  }))
+  return [...bodies, ...ends]
 }
 
 /** The ends of a close pair stand near their own midpoint too, which says no more than that they are close. */
@@ -132,10 +134,9 @@ function hitsOf(longitude: number, points: readonly Point[], ends: readonly Poin
     .toSorted((a, b) => a.orb - b.orb)
 }
 
-const PRIORITIES = ['core', 'angleRelated', 'personalPlanet', 'all'] as const
 const PERSONAL_PLANETS: readonly ChartPointId[] = ['sun', 'moon', 'mercury', 'venus', 'mars']
 
-function priorityOf(a: ChartPointId, b: ChartPointId): string {
+function priorityOf(a: ChartPointId, b: ChartPointId): Midpoint['priority'] {
   // Pairs are formed in the order of the ends.
   if (a === 'sun' && b === 'moon') return 'core'
   if (b === 'asc' || b === 'mc') return 'angleRelated'

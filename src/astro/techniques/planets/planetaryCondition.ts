@@ -1,4 +1,14 @@
-import { derivedFrom, flag, integer, list, optional, record, type RecordOf, text } from '../../../base/record'
+import {
+  derivedFrom,
+  flag,
+  integer,
+  list,
+  oneOf,
+  optional,
+  record,
+  type RecordOf,
+  text,
+} from '../../../base/record'
 import { normalizeDegrees } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { type AstroObject, objectName } from '../../core/astroObjects'
@@ -12,13 +22,13 @@ import type { SectDetermination } from '../sect'
 export const planetaryCondition = record({
   object: astroObject,
   name: derivedFrom('object', objectName),
-  speedState: text(),
-  solarCondition: text(),
-  orientalOccidental: text(),
-  sectStatus: text(),
+  speedState: oneOf('快', '慢', '停滞', '逆行'),
+  solarCondition: oneOf('不适用', '日心', '燃烧', '日光下', '自由于太阳光'),
+  orientalOccidental: oneOf('不适用', '边界', '东方', '西方'),
+  sectStatus: oneOf('宗派未知', '水星按晨昏另判', '合宗派', '违宗派'),
   joyHouse: optional(integer()),
   inJoy: optional(flag()),
-  houseStrength: text(),
+  houseStrength: oneOf('宫位未知', '果宫', '角宫', '续宫'),
   warnings: list(text()),
 })
 export type PlanetaryCondition = RecordOf<typeof planetaryCondition>
@@ -69,12 +79,12 @@ export function assessPlanetaryCondition(
 }
 
 /** By the remainder of the house number divided by three. */
-const HOUSE_STRENGTHS = ['果宫', '角宫', '续宫']
+const HOUSE_STRENGTHS = ['果宫', '角宫', '续宫'] as const
 
 function speedStateOf(
   { speedLongitude, retrograde }: BodyPosition,
   { station, meanSpeed }: PlanetRow,
-): string {
+): PlanetaryCondition['speedState'] {
   if (station !== undefined && Math.abs(speedLongitude) <= station) return '停滞'
   if (retrograde) return '逆行'
   return speedLongitude >= meanSpeed ? '快' : '慢'
@@ -88,7 +98,10 @@ const SOLAR_STATES = [
   [180, '自由于太阳光'],
 ] as const
 
-function solarState({ longitude }: BodyPosition, sun: BodyPosition | undefined) {
+function solarState(
+  { longitude }: BodyPosition,
+  sun: BodyPosition | undefined,
+): Pick<PlanetaryCondition, 'solarCondition' | 'orientalOccidental'> {
   if (!sun) return { solarCondition: '不适用', orientalOccidental: '不适用' }
   const separation = angularSeparation(longitude, sun.longitude)
   // Behind the Sun in the zodiac a planet rises before it, in the morning sky.
@@ -99,7 +112,10 @@ function solarState({ longitude }: BodyPosition, sun: BodyPosition | undefined) 
   }
 }
 
-function sectStatusOf({ sect }: PlanetRow, { isDayChart }: SectDetermination): string {
+function sectStatusOf(
+  { sect }: PlanetRow,
+  { isDayChart }: SectDetermination,
+): PlanetaryCondition['sectStatus'] {
   if (isDayChart === undefined) return '宗派未知'
   if (!sect) return '水星按晨昏另判'
   return sect === (isDayChart ? 'day' : 'night') ? '合宗派' : '违宗派'

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { AstroObject } from '../../core/astroObjects'
 import { positionOf } from '../../core/positions'
 import type { ChartCore } from '../../core/sky/chartCore'
+import type { SectDetermination } from '../sect'
 import { dispositorChainsOf } from './dispositors'
 import { dignityLabelText, essentialDignitiesOf } from './essentialDignities'
 import { assessPlanetaryCondition } from './planetaryCondition'
@@ -18,7 +19,12 @@ function skyOf(longitudes: Planets, speeds: Planets = {}): ChartCore {
   return { snapshot: { positions }, placements: [], cusps: [] } as unknown as ChartCore
 }
 
-const DAY = { isDayChart: true, method: '', confidence: '', warnings: [] }
+const DAY: SectDetermination = {
+  isDayChart: true,
+  method: 'sun-house-above-horizon',
+  confidence: 'high',
+  warnings: [],
+}
 
 test('a planet has the dignities and debilities of its place', () => {
   const dignities = essentialDignitiesOf(

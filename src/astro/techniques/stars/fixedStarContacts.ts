@@ -9,10 +9,12 @@ import {
   type RecordOf,
   stamp,
   text,
+  written,
 } from '../../../base/record'
 import { formatDms } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { PLANETS } from '../../core/astroObjects'
+import type { ChartPointId } from '../../core/chartPoints'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf, isBirthTimeAccurate } from '../reliability'
 import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
@@ -52,8 +54,7 @@ export const fixedStarContact = record({
   starLongitudeDms: derivedFrom('starLongitude', formatDms),
   targetLongitude: real(),
   targetLongitudeDms: derivedFrom('targetLongitude', formatDms),
-  /** An object's key, 'asc' or 'mc'. */
-  targetPointId: text(),
+  targetPointId: written<ChartPointId>('sun', (id) => id),
   pointId: copyOf('targetPointId'),
   targetType: member(FIXED_STAR_TARGET_TYPES, 'planet'),
   actualOrb: copyOf('orb'),
@@ -64,7 +65,7 @@ export const fixedStarContact = record({
   magnitude: ofStar((star) => star.magnitude),
   ...stamp({ aspect: 'conjunction', ...FIXED_STAR_POLICIES }),
   timeAccuracy: confidenceFields.timeAccuracy,
-  confidence: text(),
+  confidence: confidenceFields.resultConfidence,
   warningCodes: list(text()),
   ...stamp({ warning: '首版仅黄经合相；赤纬平行、Parans、升落恒星后置。' }),
 })
@@ -107,7 +108,11 @@ function targetsOf(core: ChartCore): readonly Target[] {
   return [...planets, target('asc', 'angle', angles.asc), target('mc', 'angle', angles.mc)]
 }
 
-function target(targetPointId: string, targetType: FixedStarTargetType, targetLongitude: number): Target {
+function target(
+  targetPointId: ChartPointId,
+  targetType: FixedStarTargetType,
+  targetLongitude: number,
+): Target {
   return { targetPointId, targetType, targetLongitude }
 }
 

@@ -1,4 +1,4 @@
-import { derivedFrom, list, record, type RecordOf, stamp, text } from '../../../base/record'
+import { derivedFrom, list, oneOf, record, type RecordOf, stamp } from '../../../base/record'
 import type { TimeAccuracy } from '../../core/calculationModes'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf } from '../reliability'
@@ -25,8 +25,7 @@ export const FIXED_STAR_POLICY = {
 } as const
 
 const fixedStarResult = record({
-  /** 'calculated', 'calculatedWithUnknownTime' or 'legacyModuleUnknown' */
-  status: text(),
+  status: oneOf('legacyModuleUnknown', 'calculatedWithUnknownTime', 'calculated'),
   ...stamp({
     fixedStarPolicyStatus: 'current',
     ...FIXED_STAR_POLICY,
