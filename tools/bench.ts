@@ -1,5 +1,6 @@
 // How long the important calculations take: `npm run bench`. A new row in `BENCHMARKS` is all that a new one needs.
 import { natalChart } from '../src/astro/charts/natalChart'
+import { buildNatalRenderModel } from '../src/astro/charts/render/natalRenderModel'
 import { PLANETS } from '../src/astro/core/astroObjects'
 import { sampleRequest } from '../src/astro/core/requests/sampleRequests'
 import { chartDisplayPreferences } from '../src/astro/core/settings/displaySettings'
@@ -7,10 +8,10 @@ import { startSwissephModule } from '../src/astro/core/sky/library/swissephModul
 import { startSky } from '../src/astro/core/sky/sky'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { nodeAssets } from '../src/platform/nodeAssets'
+import { drawnAspects, singleWheelInput } from '../src/ui/chart/wheel/drawnChart'
 import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
 import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWheels'
 import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
-import type { WheelInput } from '../src/ui/wheel/wheelInput'
 import { wheelScene } from '../src/ui/wheel/wheelScene'
 
 interface Benchmark {
@@ -91,17 +92,9 @@ for (const { name, work, yardstick, atMost } of BENCHMARKS) {
 }
 
 /** A drawing has no yardstick but the patience of who looks at it: each one is timed for itself. */
-const wheels = BIRTHS.map((birth): WheelInput => {
-  const { core, aspects } = natalChart(sky, birth, { now: 0 })
-  return {
-    kind: 'natal',
-    title: '',
-    tracks: [{ owner: 'natal', points: core.snapshot.positions }],
-    cusps: core.cusps.map((cusp) => cusp.longitude),
-    angles: core.angles,
-    aspects,
-    traditionMode: 'modern',
-  }
+const wheels = BIRTHS.map((birth) => {
+  const model = buildNatalRenderModel(natalChart(sky, birth, { now: 0 }))
+  return singleWheelInput(model, drawnAspects(model))
 })
 const crowded = [singleWheel(CROWDED_SKY), doubleWheel(CROWDED_SKY, CROWDED_SKY, 'transit')]
 const skin = resolveSkin('referenceVelloranV1')

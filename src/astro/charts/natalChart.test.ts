@@ -17,6 +17,7 @@ import { startSky } from '../core/sky/sky'
 import { computeCoreLotsModule } from '../techniques/lots/coreLotsResult'
 import { natalChartFingerprint } from './chartFingerprint'
 import { hasCompleteCoreOutput } from './checks/completeness'
+import { elementEnergy } from './elementEnergy'
 import { completeChart, natalChart } from './natalChart'
 import { writeChartResultJson } from './natalChartJson'
 import type { NatalChartResult } from './natalChartResult'
@@ -91,6 +92,12 @@ function expectWhole(chart: NatalChartResult): void {
   expect(new Set(drawn).size).toBe(drawn.length)
   expect(positions).toHaveLength(timeKnown ? 37 : 33)
   expect(midpoints.midpoints).toHaveLength(timeKnown ? 66 : 45)
+  for (const { hits } of midpoints.midpoints)
+    if (hits.some((hit, i) => hit.orb < (hits[i - 1]?.orb ?? 0)))
+      expect.fail('the closest does not come first')
+  const { percentages, ranking } = elementEnergy(chart)
+  const shares = ranking.map((element) => percentages[element])
+  expect(shares).toEqual(shares.toSorted((a, b) => b - a))
   for (const sentence of userNotes(chart)) expect(sentence).toMatch(/^[^_=]*[\u4e00-\u9fff][^_=]*。$/)
 
   if (timeKnown) {
