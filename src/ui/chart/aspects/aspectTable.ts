@@ -1,8 +1,15 @@
+import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import { type AstroObject, PLANETS } from '../../../astro/core/astroObjects'
 import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 
 export type GridAspect = Pick<ChartPointAspect, 'from' | 'to' | 'type' | 'orb'>
+
+const majors: readonly AspectType[] = MAJOR_ASPECTS
+
+export function isMajorAspect({ type }: Pick<ChartPointAspect, 'type'>): boolean {
+  return majors.includes(type)
+}
 
 const NODES: readonly AstroObject[] = ['meanNode', 'trueNode', 'southNode']
 

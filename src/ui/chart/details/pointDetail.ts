@@ -1,7 +1,6 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/render/renderModel'
 import { possibleSignsText } from '../../../astro/charts/unsettledSigns'
-import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
 import { termRulerAt } from '../../../astro/core/bounds'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
@@ -15,6 +14,7 @@ import {
 } from '../../../astro/techniques/planets/essentialDignities'
 import { assessPlanetaryCondition } from '../../../astro/techniques/planets/planetaryCondition'
 import { determineSect } from '../../../astro/techniques/sect'
+import { isMajorAspect } from '../aspects/aspectTable'
 import { saysNothing } from '../saysNothing'
 import { sectOf } from '../sections/lotSection'
 import { type DrawnAspect, drawnAspects } from '../wheel/drawnChart'
@@ -64,7 +64,6 @@ export function pointDetail(
   const { id, longitude, house } = point
   const signs = model.metadata.unsettledSigns[id]
   const sign = signOf(longitude)
-  const majors: readonly AspectType[] = MAJOR_ASPECTS
   const { termsSystem, showAllAspectsInPointPopup } = display
   return {
     id,
@@ -82,7 +81,7 @@ export function pointDetail(
     formulaNote: id === 'partOfFortune' && chart ? fortuneFormula(chart) : undefined,
     aspects: drawnAspects(model)
       .filter(({ from, to }) => from.object === id || to.object === id)
-      .filter(({ type }) => showAllAspectsInPointPopup || majors.includes(type))
+      .filter((aspect) => showAllAspectsInPointPopup || isMajorAspect(aspect))
       .slice(0, 8)
       .map(({ from, to, type, orb, applying }) => ({
         other: from.object === id ? to.object : from.object,

@@ -1,8 +1,11 @@
+import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
+import { isSignSettled, possibleSignsText } from '../../../astro/charts/unsettledSigns'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { isAstroObject } from '../../../astro/core/astroObjects'
 import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import type { WheelSelection } from '../../wheel/wheelInput'
 import { plainName } from '../pointNames'
 import { ASPECT_PHRASES, OBJECT_PHRASES, PAIR_PHRASES } from './phrases'
 
@@ -12,6 +15,19 @@ interface Placed {
 }
 
 const SILENCE = '星光沉默，答案仍在缓慢显形'
+
+/** What the line under a wheel says: of the selection, or of the chart. */
+export function chartHeadline(
+  { primary, metadata }: Pick<ChartRenderModel, 'primary' | 'metadata'>,
+  selection?: WheelSelection,
+): string {
+  if (selection && 'aspect' in selection) return aspectHeadline(selection.aspect)
+  const { unsettledSigns } = metadata
+  const point = selection && primary.find(({ id }) => id === selection.object)
+  if (!point) return natalHeadline(primary.filter(({ id }) => isSignSettled(unsettledSigns, id)))
+  const signs = unsettledSigns[point.id]
+  return positionHeadline(point, signs && possibleSignsText(signs))
+}
 
 /** The line of a chart while nothing is selected: the Moon's, or the next best point's. */
 export function natalHeadline(points: readonly Placed[]): string {
@@ -24,7 +40,7 @@ export function natalHeadline(points: readonly Placed[]): string {
 }
 
 /** `sign` where the longitude alone would say more than is known. */
-export function positionHeadline({ id, longitude }: Placed, sign = signName(longitude)): string {
+function positionHeadline({ id, longitude }: Placed, sign = signName(longitude)): string {
   const phrase = isAstroObject(id) ? `，${OBJECT_PHRASES[id]}` : ''
   return `${plainName(id)}落${sign}${phrase}`
 }

@@ -2,8 +2,8 @@ import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
 import { BottomSheetFrame } from '../../kit/frames'
 import { Icon } from '../../kit/Icon'
 import { showAppBottomSheet } from '../../kit/openViews'
-import { canOpen, CHART_ICONS, type OpenChartType } from '../chartViews'
-import { choose } from './chartTypeMenu'
+import { CHART_ICONS, type OpenChartType } from '../chartViews'
+import { ChartTypeButton } from './ChartTypeButton'
 import css from './ChartTypeSheet.module.css'
 
 /** Answers the chart type that was chosen, if any. */
@@ -21,18 +21,17 @@ function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
     <BottomSheetFrame title="选择星盘类型">
       <div className={css.grid} data-key="chart-type-selector-grid">
         {(Object.keys(CHART_TYPES) as AppChartType[]).map((type) => (
-          <button
+          <ChartTypeButton
             key={type}
-            type="button"
+            type={type}
+            isCurrent={type === current}
+            onChoose={onChoose}
             className={css.tile}
-            aria-current={type === current}
-            aria-disabled={!canOpen(type)}
             data-key={`chart-type-option-${type}`}
-            onClick={() => choose(type, onChoose)}
           >
             <Icon name={CHART_ICONS[type]} size={18} />
             {CHART_TYPES[type].shortName}
-          </button>
+          </ChartTypeButton>
         ))}
       </div>
     </BottomSheetFrame>

@@ -1,9 +1,10 @@
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { IconSquareButton } from '../../kit/buttons'
 import { openLater } from '../../kit/later'
-import { canOpen, type OpenChartType } from '../chartViews'
+import type { OpenChartType } from '../chartViews'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
-import { choose, quickChartTypes, quickKeyOf } from './chartTypeMenu'
+import { ChartTypeButton } from './ChartTypeButton'
+import { quickChartTypes, quickKeyOf } from './quickChartTypes'
 import css from './ChartTypeStrip.module.css'
 
 const showChartTypes = openLater(async () => (await import('./ChartTypeSheet')).showChartTypes)
@@ -21,17 +22,16 @@ export function ChartTypeStrip({ current, onChoose }: ChartTypeStripProps) {
     <nav className={css.strip} aria-label="星盘类型" data-key="quick-mode-tabs">
       <div ref={tabs} className={css.tabs} data-key="quick-mode-chart-list">
         {quickChartTypes(current).map(({ type, key, label }) => (
-          <button
+          <ChartTypeButton
             key={key}
-            type="button"
+            type={type}
+            isCurrent={key === currentKey}
+            onChoose={onChoose}
             className={css.tab}
-            aria-current={key === currentKey}
-            aria-disabled={!canOpen(type)}
             data-key={`chart-type-top-${key}`}
-            onClick={() => choose(type, onChoose)}
           >
             {label}
-          </button>
+          </ChartTypeButton>
         ))}
       </div>
       <IconSquareButton

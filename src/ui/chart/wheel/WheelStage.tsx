@@ -1,8 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
-import { isSignSettled, possibleSignsText } from '../../../astro/charts/unsettledSigns'
-import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { fixedStarsOf } from '../../../astro/techniques/stars/fixedStarPositions'
 import { FilterChip } from '../../kit/choices'
@@ -12,8 +10,8 @@ import { buildWheelRenderConfig } from '../../wheel/renderConfig'
 import { findChartSkin } from '../../wheel/skins/chartSkins'
 import type { WheelSelection } from '../../wheel/wheelInput'
 import { AspectGrid } from '../aspects/AspectGrid'
-import { aspectTableObjects } from '../aspects/aspectTable'
-import { aspectHeadline, natalHeadline, positionHeadline } from '../headline/headline'
+import { aspectTableObjects, isMajorAspect } from '../aspects/aspectTable'
+import { chartHeadline } from '../headline/headline'
 import { drawnAspects, singleWheelInput } from './drawnChart'
 import { useWidth } from './useWidth'
 import css from './WheelStage.module.css'
@@ -43,21 +41,10 @@ export function WheelStage({ model, chart, display, daylight, onAnalyse }: Wheel
     [model, aspects, starred],
   )
 
-  const majors: readonly AspectType[] = MAJOR_ASPECTS
-
   function tap(tapped?: WheelSelection): void {
     select(tapped)
     const point = tapped && 'object' in tapped && model.primary.find(({ id }) => id === tapped.object)
     if (point) void showPointDetail(point, model, display, chart)
-  }
-
-  function headline(): string {
-    if (selection && 'aspect' in selection) return aspectHeadline(selection.aspect)
-    const point = selection && model.primary.find(({ id }) => id === selection.object)
-    const unsettled = model.metadata.unsettledSigns
-    const signs = point && unsettled[point.id]
-    if (point) return positionHeadline(point, signs && possibleSignsText(signs))
-    return natalHeadline(model.primary.filter(({ id }) => isSignSettled(unsettled, id)))
   }
 
   return (
@@ -77,7 +64,7 @@ export function WheelStage({ model, chart, display, daylight, onAnalyse }: Wheel
         {showsTable ? (
           <AspectGrid
             objects={aspectTableObjects(model.primary.filter(({ visible }) => visible).map(({ id }) => id))}
-            aspects={aspects.filter(({ type }) => majors.includes(type))}
+            aspects={aspects.filter(isMajorAspect)}
             selected={selection && 'aspect' in selection ? selection.aspect : undefined}
             onSelect={(aspect) => select(aspect && { aspect })}
           />
@@ -105,7 +92,7 @@ export function WheelStage({ model, chart, display, daylight, onAnalyse }: Wheel
           data-key="chart-aspect-table-toggle"
         />
         <p className={css.headline} role="status" data-key="workspace-natal-mystic-copy">
-          <Clauses text={headline()} />
+          <Clauses text={chartHeadline(model, selection)} />
         </p>
         <FilterChip
           label="解析"

@@ -1,6 +1,4 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
-import { showToast } from '../../kit/toast'
-import { canOpen, type OpenChartType } from '../chartViews'
 
 const COMMON_TYPES = [
   'synastry',
@@ -33,10 +31,4 @@ const COMMON_ENTRIES = COMMON_TYPES.map(quickEntry)
 export function quickChartTypes(current: AppChartType): readonly ReturnType<typeof quickEntry>[] {
   const isCommon = COMMON_ENTRIES.some(({ key }) => key === quickKeyOf(current))
   return isCommon ? COMMON_ENTRIES : [quickEntry(current), ...COMMON_ENTRIES]
-}
-
-/** Hands on a type that can be opened, and says so of one that can't. */
-export function choose(type: AppChartType, onChoose: (type: OpenChartType) => void): void {
-  if (canOpen(type)) onChoose(type)
-  else showToast('当前功能暂时无法使用。')
 }
