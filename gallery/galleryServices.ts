@@ -30,4 +30,5 @@ export const galleryServices: AppServices = {
   privacyConsentGranted: observable(true),
   personalizedRecommendationEnabled: observable(true),
   reportError: (error) => console.error(error),
+  preparePerson: async () => {},
 }

@@ -5,17 +5,17 @@ import { browserFiles } from '../platform/browserFiles'
 import { browserPreferences } from '../platform/browserPreferences'
 import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
-import type { AppServices } from '../ui/kit/services'
+import type { DeviceServices } from '../ui/kit/services'
 import { showToast } from '../ui/kit/toast'
 import { errorReporter } from './errorReporter'
+import { firstPaint } from './firstPaint'
 
 /** The services as they run in a browser. Nothing is opened before it is used, so that nothing here can fail. */
-export function browserServices(): AppServices {
+export function browserServices(): DeviceServices {
   const transact = openDatabase()
   const files = browserFiles(transact)
   const clock = Date.now
   const privacyConsentGranted = observable(false)
-  let firstPaint: Promise<void> | undefined
   return {
     files,
     preferences: browserPreferences,
@@ -23,9 +23,9 @@ export function browserServices(): AppServices {
     assets: browserAssets,
     clock,
     stores: createStores({ files, clock, announce: showToast }),
-    // The ephemeris is large: it is loaded when it is asked for, once the screen that asks is painted.
+    // The ephemeris is large: it is loaded when it is asked for.
     async sky() {
-      await (firstPaint ??= nextPaint())
+      await firstPaint
       const { startSky } = await import('../astro/core/sky/sky')
       return startSky(browserAssets)
     },
@@ -33,8 +33,4 @@ export function browserServices(): AppServices {
     personalizedRecommendationEnabled: observable(true),
     reportError: errorReporter(files, clock, privacyConsentGranted),
   }
-}
-
-function nextPaint(): Promise<void> {
-  return new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 }

@@ -9,18 +9,20 @@ import { reportUncaughtErrors } from './errorReporter'
 import { RootView } from './RootView'
 import { runStartupSteps } from './startUp'
 
-const services = browserServices()
+const device = browserServices()
+const workspace = createWorkspace(device)
+const services = { ...device, preparePerson: workspace.prepare }
 
 /** A view that failed: its error boundary has told the person. */
 function onCaughtError(error: unknown): void {
   console.error(error)
-  services.reportError(error)
+  device.reportError(error)
 }
 
-reportUncaughtErrors(services.reportError)
+reportUncaughtErrors(device.reportError)
 bindWindow()
 bindBackButton()
 createRoot(document.getElementById('root')!, { onCaughtError }).render(
-  <RootView services={services} home={<WorkspaceScreen workspace={createWorkspace(services)} />} />,
+  <RootView services={services} home={<WorkspaceScreen workspace={workspace} />} />,
 )
-runStartupSteps(services)
+runStartupSteps(device)

@@ -1,11 +1,18 @@
 import type { FileStore } from '../platform/FileStore'
-import type { RuntimeErrorKind } from '../ui/kit/services'
+import type { ErrorOrigin } from '../ui/kit/services'
 
 const PATH = 'support/runtime_monitor.jsonl'
 const KEPT_LINES = 500
 
-export interface RuntimeLogRecord {
-  readonly kind: RuntimeErrorKind
+/** What the log calls errors, by where they come from. */
+export const ERROR_KINDS = {
+  page: 'zoneError',
+  view: 'vistrelError',
+  promise: 'platformDispatcherError',
+} as const satisfies Record<ErrorOrigin, string>
+
+interface RuntimeLogRecord {
+  readonly kind: (typeof ERROR_KINDS)[ErrorOrigin]
   readonly timestamp: number
   readonly message: string
   readonly stack?: string

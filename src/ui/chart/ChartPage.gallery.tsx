@@ -15,13 +15,10 @@ interface DemoProps {
 }
 
 function Demo({ person = SAMPLE.person, ...chart }: DemoProps) {
-  const [infoHidden, setInfoHidden] = useState(false)
   const [chartType, setChartType] = useState<OpenChartType>('natal')
   return (
     <ChartPage
       people={[person]}
-      infoHidden={infoHidden}
-      onToggleInfo={() => setInfoHidden(!infoHidden)}
       onSwitchPerson={nothing}
       onEditPerson={nothing}
       chartType={chartType}

@@ -20,7 +20,7 @@ const points = aspectChartPoints(SAMPLE.chart.core).map(({ object }) => object)
 const settings = settingsSection(SAMPLE.chart)
 
 export function headers() {
-  const actions = { onToggleInfo: nothing, onSwitchPerson: nothing, onEditPerson: nothing }
+  const actions = { onSwitchPerson: nothing, onEditPerson: nothing }
   const approximate = {
     ...SAMPLE.person,
     name: '欧阳名字特别长的一位朋友',
@@ -28,9 +28,9 @@ export function headers() {
   } as const
   return (
     <>
-      <ChartHeader people={[approximate]} infoHidden={false} {...actions} />
-      <ChartHeader people={pair} infoHidden={false} {...actions} />
-      <ChartHeader people={pair} infoHidden {...actions} />
+      <ChartHeader people={[approximate]} {...actions} />
+      <ChartHeader people={pair} {...actions} />
+      <ChartHeader people={[]} {...actions} />
       <NoticeCard notes={['只有一条提示时，它完整地站在这里，不需要展开。']} />
     </>
   )

@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react'
 import type { Sky } from '../../astro/core/sky/sky'
+import type { PersonProfile } from '../../astro/records/personProfile'
 import type { Stores } from '../../astro/records/stores'
 import type { MutableObservable } from '../../base/observable'
 import type { Assets } from '../../platform/Assets'
@@ -8,12 +9,12 @@ import type { FileStore } from '../../platform/FileStore'
 import type { Preferences } from '../../platform/Preferences'
 import type { Secrets } from '../../platform/Secrets'
 
-/** Where an error came from: the page itself, a view or its action, or a promise that nobody awaited. */
-export type RuntimeErrorKind = 'zoneError' | 'vistrelError' | 'platformDispatcherError'
-export type ReportError = (error: unknown, kind?: RuntimeErrorKind) => void
+/** The page itself, a view or its action, or a promise that nobody awaited. */
+export type ErrorOrigin = 'page' | 'view' | 'promise'
+export type ReportError = (error: unknown, origin?: ErrorOrigin) => void
 
-/** Everything that lives once in the running application. `app/` fills it, tests and the gallery fill their own. */
-export interface AppServices {
+/** What screens and their logic stand on. `app/` fills it, tests and the gallery fill their own. */
+export interface DeviceServices {
   readonly files: FileStore
   readonly preferences: Preferences
   readonly secrets: Secrets
@@ -27,6 +28,12 @@ export interface AppServices {
   readonly personalizedRecommendationEnabled: MutableObservable<boolean>
   /** For failures that a person has been told about, or need not know: the runtime log keeps the detail. */
   readonly reportError: ReportError
+}
+
+/** Everything that lives once in the running application. */
+export interface AppServices extends DeviceServices {
+  /** Makes the first chart of somebody new, once they are saved. */
+  readonly preparePerson: (person: PersonProfile) => Promise<void>
 }
 
 const ServicesContext = createContext<AppServices | undefined>(undefined)

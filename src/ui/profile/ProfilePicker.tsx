@@ -8,7 +8,7 @@ import { useServices } from '../kit/services'
 import { showToast } from '../kit/toast'
 import { useAction } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
-import { createPerson, editPerson, type PreparePerson } from './editPeople'
+import { createPerson, editPerson } from './editPeople'
 import { ProfileListRow } from './ProfileListRow'
 import css from './ProfilePicker.module.css'
 import { SelectedPeople } from './SelectedPeople'
@@ -18,7 +18,6 @@ export interface ProfilePickerInput {
   readonly count: 1 | 2
   /** Ids of those who are chosen at first. */
   readonly start: readonly string[]
-  readonly prepare?: PreparePerson
 }
 
 /** Answers as many people as were asked for, in the order of their choice. */
@@ -31,8 +30,9 @@ export interface ProfilePickerProps extends ProfilePickerInput {
 }
 
 /** Everybody who is stored, to be chosen, edited and deleted. */
-export function ProfilePicker({ count, start, prepare, close }: ProfilePickerProps) {
-  const { stores } = useServices()
+export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
+  const services = useServices()
+  const { stores } = services
   const people = normalizeStoredProfiles(useObservable(stores.profiles) ?? [])
   const [ids, setIds] = useState(start)
   const selected = ids.flatMap((id) => people.find((person) => person.id === id) ?? []).slice(0, count)
@@ -59,12 +59,12 @@ export function ProfilePicker({ count, start, prepare, close }: ProfilePickerPro
   }
 
   async function create(): Promise<void> {
-    const person = await createPerson(stores, prepare)
+    const person = await createPerson(services)
     if (person) welcome(person)
   }
 
   async function edit(person: PersonProfile): Promise<void> {
-    const edited = await editPerson(stores, person, prepare)
+    const edited = await editPerson(services, person)
     if (edited?.id === person.id) select(edited)
     else if (edited) welcome(edited)
   }

@@ -1,51 +1,45 @@
 import { savePersonProfile } from '../../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import type { Stores } from '../../astro/records/stores'
 import { showProgressPage } from '../kit/ProgressPage'
+import type { AppServices } from '../kit/services'
 import { FIRST_CHART_STAGES } from './firstChartStages'
 import { copyOfPerson, newPerson } from './newPerson'
 import { showProfileEditor } from './ProfileEditor'
 
-/** What a new person needs once they are saved: their first chart. */
-export type PreparePerson = (person: PersonProfile) => Promise<unknown>
+type Services = Pick<AppServices, 'stores' | 'clock' | 'preparePerson'>
 
 /** Answers the new person, or nothing when the editor was left. */
-export async function createPerson(
-  stores: Stores,
-  prepare?: PreparePerson,
-): Promise<PersonProfile | undefined> {
-  const person = await showProfileEditor({ title: '新增档案', start: newPerson(stores.clock()) })
-  return person && introducePerson(stores, person, prepare)
+export async function createPerson(services: Services): Promise<PersonProfile | undefined> {
+  const person = await showProfileEditor({ title: '新增档案', start: newPerson(services.clock()) })
+  return person && introducePerson(services, person)
 }
 
 /** Answers the person as edited. The built-in one stays as they are: a copy is edited. */
 export async function editPerson(
-  stores: Stores,
+  services: Services,
   person: PersonProfile,
-  prepare?: PreparePerson,
 ): Promise<PersonProfile | undefined> {
   if (person.id !== defaultSelfProfile.id)
     return showProfileEditor({
       title: '编辑档案',
       start: person,
-      save: (edited) => savePersonProfile(stores, edited),
+      save: (edited) => savePersonProfile(services.stores, edited),
     })
   const copy = await showProfileEditor({
     title: '复制编辑档案',
-    start: copyOfPerson(person, stores.clock()),
+    start: copyOfPerson(person, services.clock()),
   })
-  return copy && introducePerson(stores, copy, prepare)
+  return copy && introducePerson(services, copy)
 }
 
 /** Saves first: whatever fails afterwards, nobody has to be typed in again. */
 export function introducePerson(
-  stores: Stores,
+  { stores, preparePerson }: Services,
   person: PersonProfile,
-  prepare?: PreparePerson,
 ): Promise<PersonProfile | undefined> {
   return showProgressPage(FIRST_CHART_STAGES, async () => {
     await savePersonProfile(stores, person)
-    await prepare?.(person)
+    await preparePerson(person)
     return person
   })
 }

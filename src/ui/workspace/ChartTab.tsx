@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import { personWithId } from '../../astro/records/people'
 import type { PersonProfile } from '../../astro/records/personProfile'
@@ -13,20 +12,19 @@ const showProfilePicker = openLater(async () => (await import('../profile/Profil
 
 /** The chart of the current person, and the ways to another one. */
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
-  const { stores } = useServices()
+  const services = useServices()
+  const { stores } = services
   const { current, chartType, view } = useObservable(workspace)
   const person = personWithId(useObservable(stores.profiles)!, current!)!
   const { globalDisplaySettings } = useObservable(stores.settings)!
-  const [infoHidden, setInfoHidden] = useState(false)
-  const { prepare } = workspace
 
   async function switchPerson(): Promise<void> {
-    const [chosen] = (await showProfilePicker({ count: 1, start: [person.id], prepare })) ?? []
+    const [chosen] = (await showProfilePicker({ count: 1, start: [person.id] })) ?? []
     if (chosen) await workspace.choosePerson(chosen.id)
   }
 
   async function edit(before: PersonProfile): Promise<void> {
-    const edited = await editPerson(stores, before, prepare)
+    const edited = await editPerson(services, before)
     // In place of the built-in person it is a copy.
     if (edited && edited.id !== before.id) await workspace.choosePerson(edited.id)
   }
@@ -34,8 +32,6 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   return (
     <ChartPage
       people={[person]}
-      infoHidden={infoHidden}
-      onToggleInfo={() => setInfoHidden(!infoHidden)}
       onSwitchPerson={() => void switchPerson()}
       onEditPerson={(shown) => void edit(shown)}
       chartType={chartType}

@@ -38,11 +38,11 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
 }
 
 function Onboarding({ workspace }: WorkspaceProps) {
-  const { stores } = useServices()
+  const services = useServices()
   return (
     <OwnProfileOnboarding
       onComplete={async (person) => {
-        const introduced = await introducePerson(stores, person, workspace.prepare)
+        const introduced = await introducePerson(services, person)
         if (introduced) await workspace.choosePerson(introduced.id)
       }}
       onSkip={() => void workspace.choosePerson(defaultSelfProfile.id)}

@@ -3,7 +3,7 @@ import { AppError } from '../../base/AppError'
 import type { OpenChartType } from '../chart/chartViews'
 import type { DrawnChart } from '../chart/NatalPanel'
 import { later } from '../kit/later'
-import type { AppServices } from '../kit/services'
+import type { DeviceServices } from '../kit/services'
 
 const code = later(() => import('../chart/calculateChart'))
 
@@ -13,7 +13,7 @@ export type Calculate = (chartType: OpenChartType, input: ChartInput) => Require
 export async function startCalculation({
   sky,
   clock,
-}: Pick<AppServices, 'sky' | 'clock'>): Promise<Calculate> {
+}: Pick<DeviceServices, 'sky' | 'clock'>): Promise<Calculate> {
   try {
     const started = await sky()
     const { calculateChart } = await code()

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useServices } from '../kit/services'
+import { ServicesProvider, useServices } from '../kit/services'
 import { HomeTabs } from './HomeTabs'
 import { UnavailableTab } from './UnavailableTab'
 import { createWorkspace } from './workspace'
@@ -9,7 +9,11 @@ import { WorkspaceScreen } from './WorkspaceScreen'
 export function FirstStartScreen() {
   const services = useServices()
   const [workspace] = useState(() => createWorkspace(services))
-  return <WorkspaceScreen workspace={workspace} />
+  return (
+    <ServicesProvider value={{ ...services, preparePerson: workspace.prepare }}>
+      <WorkspaceScreen workspace={workspace} />
+    </ServicesProvider>
+  )
 }
 
 export const UnavailableScreen = () => <HomeTabs chart={<UnavailableTab tab="chart" />} />

@@ -7,8 +7,7 @@ import { defaultSelfProfile, type PersonProfile } from '../../astro/records/pers
 import { findSavedChart, natalChartRecordFromResult, saveChartRecord } from '../../astro/records/savedCharts'
 import { type Observable, observable } from '../../base/observable'
 import type { OpenChartType } from '../chart/chartViews'
-import type { AppServices } from '../kit/services'
-import type { PreparePerson } from '../profile/editPeople'
+import type { AppServices, DeviceServices } from '../kit/services'
 import { type Calculate, startCalculation } from './startCalculation'
 import type { WorkspaceState, WorkspaceView } from './workspaceState'
 
@@ -20,10 +19,10 @@ export interface Workspace extends Observable<WorkspaceState> {
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
   /** Makes the first chart of somebody new. Chooses only the user in place of the built-in person. */
-  readonly prepare: PreparePerson
+  readonly prepare: AppServices['preparePerson']
 }
 
-type WorkspaceServices = Pick<AppServices, 'stores' | 'sky' | 'clock' | 'reportError'>
+type WorkspaceServices = Pick<DeviceServices, 'stores' | 'sky' | 'clock' | 'reportError'>
 type Choice = Required<Pick<WorkspaceState, 'current' | 'chartType'>>
 
 /** The road from the chosen person to the chart on the screen. */

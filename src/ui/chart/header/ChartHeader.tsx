@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import type { PersonProfile } from '../../../astro/records/personProfile'
 import { IconSquareButton } from '../../kit/buttons'
@@ -10,25 +11,16 @@ const showPersonalInfo = openLater(async () => (await import('./PersonalInfo')).
 export interface ChartHeaderProps {
   /** One, or two for a chart of a relationship. */
   readonly people: readonly PersonProfile[]
-  /** Names and birth data are not to be seen. */
-  readonly infoHidden: boolean
-  readonly onToggleInfo: () => void
   readonly onSwitchPerson: () => void
   readonly onEditPerson: (person: PersonProfile) => void
 }
 
-/** Whose chart it is. The name opens the birth data, the arrows another person. */
-export function ChartHeader({
-  people,
-  infoHidden,
-  onToggleInfo,
-  onSwitchPerson,
-  onEditPerson,
-}: ChartHeaderProps) {
-  const showsPeople = people.length > 0 && !infoHidden
+/** Whose chart it is. The name opens the birth data, the arrows another person, and the eye hides it all. */
+export function ChartHeader({ people, onSwitchPerson, onEditPerson }: ChartHeaderProps) {
+  const [isHidden, setHidden] = useState(false)
   return (
     <header className={css.header} data-key="workspace-subject-header">
-      {showsPeople ? (
+      {people.length > 0 && !isHidden ? (
         <button
           type="button"
           className={css.people}
@@ -49,9 +41,9 @@ export function ChartHeader({
         data-key="workspace-profile-selector"
       />
       <IconSquareButton
-        label={infoHidden ? '显示个人信息' : '隐藏个人信息'}
-        icon={infoHidden ? 'show' : 'hide'}
-        onClick={onToggleInfo}
+        label={isHidden ? '显示个人信息' : '隐藏个人信息'}
+        icon={isHidden ? 'show' : 'hide'}
+        onClick={() => setHidden(!isHidden)}
         data-key="chart-privacy-toggle"
       />
     </header>
