@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page } from 'playwright-core'
+import type { Browser, BrowserContext, Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
 import type { PersonProfile } from '../src/astro/records/personProfile'
 import { launchBrowser } from './browser'
@@ -112,18 +112,20 @@ test('whoever edits only the name, with the keyboard alone, keeps everything els
   const context = await browser.newContext()
   const page = await openWithLin(context)
   const [before] = await storedPeople(context)
-  const press = async (name: string | RegExp) => {
-    // The last one is in the topmost view; one that closes may still be on its way out below.
-    await tabTo(page, page.getByRole('button', { name, exact: true }).last())
+  const press = async (name: string | RegExp, view: Page | Locator = page) => {
+    await tabTo(page, view.getByRole('button', { name, exact: true }))
     await page.keyboard.press('Enter')
   }
   await press('编辑林小满')
   await tabTo(page, page.getByLabel('名称'))
   await page.keyboard.type('林满')
   await page.keyboard.press('Enter')
-  for (const picker of [/^出生地点/, /^出生时间/]) {
-    await press(picker)
-    await press('确定')
+  for (const [field, title] of [
+    [/^出生地点/, '选择出生地点'],
+    [/^出生时间/, '选择出生时间'],
+  ] as const) {
+    await press(field)
+    await press('确定', page.getByRole('dialog', { name: title }))
   }
   await press('保存档案')
   await page.getByRole('button', { name: '编辑林满' }).waitFor()
