@@ -166,6 +166,19 @@ test('a life moves on at the local hour of birth', () => {
     )
 })
 
+test('each year of life has the next house, from the ascendant on, and knows the years around it', () => {
+  const years = Array.from({ length: 14 }, (_, age) => {
+    const now = Date.UTC(1990 + age, 11)
+    return natalChart(sky, sampleRequest(), { now }).annualProfections
+  })
+  expect(years.map((year) => year.profectedHouseIndex)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 1, 2])
+  expect(years.slice(0, 4).map((year) => year.annualLordId)).toEqual(['moon', 'sun', 'mercury', 'venus'])
+  for (const [age, year] of years.entries()) {
+    expect(year.previousAnnualLordId).toBe(years[age - 1]?.annualLordId)
+    expect(year.nextAnnualLordId).toBe((years[age + 1] ?? years[2])!.annualLordId)
+  }
+})
+
 test('the parts of a life follow day and night from one birthday to the next', () => {
   const firdariaOf = (date: string, time: string) =>
     natalChart(sky, sampleRequest({ date, time }), { now: Date.UTC(2025, 0, 1) }).firdaria!

@@ -23,7 +23,8 @@ test('what is doubtful about an offset depends on the zone, not on the country o
     'offset-unusual-in-china',
     'offset-unusual-in-zone',
   ])
-  expect(notes({ ...manual, timezone: 'Asia/Hong_Kong', date: '2000-01-01' })).toEqual([])
+  for (const timezone of ['Asia/Shanghai', 'Asia/Hong_Kong'])
+    expect(notes({ ...manual, timezone, date: '2000-01-01' })).toEqual([])
   expect(notes({ timezone: 'Mars/Olympus' })).toEqual(['zone-unknown'])
   expect(notes({ timezone: '', date: '2000-01-01' }, 'US')).toEqual(['offset-only', 'offset-typed-abroad'])
   expect(notes({ date: '1990-09-16', time: '01:30', utcOffset: '+09:00' })).toEqual([
