@@ -66,6 +66,16 @@ export function IconSquareButton(button: IconSquareButtonProps) {
   )
 }
 
+/** Small, and round at both ends: a filter, or another view of the same thing. */
+export function FilterChip(button: ButtonProps) {
+  return (
+    <button {...behaviour(button)} className={css.chip}>
+      <LeadingIcon {...button} size={16} />
+      {button.label}
+    </button>
+  )
+}
+
 /** What every button does, whatever it looks like. */
 function behaviour({ onClick, busy = false, ...button }: ButtonProps) {
   return {

@@ -1,12 +1,6 @@
 import { useState } from 'react'
-import {
-  ChoiceChip,
-  FilterChip,
-  type ReadingCategory,
-  ReadingFilterTabs,
-  SegmentedChoice,
-  TabStrip,
-} from './choices'
+import { FilterChip } from './buttons'
+import { ChoiceChip, type ReadingCategory, ReadingFilterTabs, SegmentedChoice, TabStrip } from './choices'
 import { showToast } from './toast'
 
 const LABELS = {

@@ -159,25 +159,3 @@ export function ChoiceChip({ label, isSelected, onChange, ...rest }: ChoiceChipP
     </button>
   )
 }
-
-export interface FilterChipProps {
-  readonly label: string
-  readonly icon?: IconName
-  readonly onClick?: () => void
-  readonly 'data-key'?: string
-}
-
-export function FilterChip({ label, icon, onClick, ...rest }: FilterChipProps) {
-  return (
-    <button
-      type="button"
-      className={css.filter}
-      data-key={rest['data-key']}
-      disabled={!onClick}
-      onClick={onClick}
-    >
-      {icon && <Icon name={icon} size={16} />}
-      {label}
-    </button>
-  )
-}

@@ -86,7 +86,7 @@ export interface SwitchRowProps extends SwitchProps {
 export function SwitchRow({ title, subtitle, dense = false, ...setting }: SwitchRowProps) {
   return (
     <SwitchButton {...setting} className={dense ? css.denseSwitchRow : css.switchRow}>
-      <span className={css.switchText}>
+      <span className={css.main}>
         <span className={css.title}>{title}</span>
         {subtitle && <span className={css.subtitle}>{subtitle}</span>}
       </span>

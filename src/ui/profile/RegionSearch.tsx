@@ -1,9 +1,9 @@
-import { type FormEvent, type ReactNode, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useMemo, useState } from 'react'
 import { cityOrDistrict } from '../../astro/core/places/regionColumns'
 import type { ChinaRegion, RegionTable } from '../../astro/core/places/regions'
 import { regionSearch } from '../../astro/core/places/regionSearch'
-import { IconSquareButton } from '../kit/buttons'
 import { Icon } from '../kit/Icon'
+import { SearchField } from '../kit/SearchField'
 import css from './RegionSearch.module.css'
 
 interface RegionSearchProps {
@@ -16,18 +16,10 @@ interface RegionSearchProps {
 export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
   const [text, setText] = useState('')
   const [isSearching, setSearching] = useState(false)
-  const input = useRef<HTMLInputElement>(null)
 
   function search(next: string): void {
     setText(next)
     setSearching(next.trim() !== '')
-  }
-
-  /** The key at the corner of a phone's keyboard: the matches come out from under it. */
-  function showMatches(event: FormEvent): void {
-    event.preventDefault()
-    search(text)
-    input.current!.blur()
   }
 
   function pick(region: ChinaRegion): void {
@@ -37,29 +29,7 @@ export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
 
   return (
     <>
-      <form className={css.field} onSubmit={showMatches}>
-        <Icon name="search" size={20} />
-        <input
-          ref={input}
-          className={css.input}
-          value={text}
-          placeholder="搜索省、市、区县"
-          aria-label="搜索省、市、区县"
-          enterKeyHint="search"
-          autoComplete="off"
-          data-key="birth-place-search-field"
-          onChange={(event) => search(event.target.value)}
-          onClick={() => search(text)}
-        />
-        {text && (
-          <IconSquareButton
-            label="清空搜索"
-            icon="clear"
-            onClick={() => search('')}
-            data-key="birth-place-search-clear"
-          />
-        )}
-      </form>
+      <SearchField hint="搜索省、市、区县" value={text} onSearch={search} keyPrefix="birth-place-search" />
       <div className={css.area}>
         {isSearching ? <Matches table={table} query={text} onPick={pick} /> : children}
       </div>
