@@ -3,7 +3,7 @@ import { ErrorBoundary } from '../ui/kit/ErrorBoundary'
 import { ViewStack } from '../ui/kit/ViewStack'
 import { type AppServices, ServicesProvider } from '../ui/kit/services'
 
-export interface RootViewProps {
+interface RootViewProps {
   readonly services: AppServices
   readonly home: ReactNode
 }

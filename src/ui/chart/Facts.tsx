@@ -1,6 +1,6 @@
 import css from './Facts.module.css'
 
-export interface FactsProps {
+interface FactsProps {
   readonly facts: readonly (readonly [label: string, value: string])[]
 }
 

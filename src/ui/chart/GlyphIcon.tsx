@@ -1,6 +1,6 @@
 import { type GlyphKey, placeGlyph } from '../wheel/glyphs/glyph'
 
-export interface GlyphIconProps {
+interface GlyphIconProps {
   readonly of: GlyphKey
   readonly size: number
 }

@@ -1,7 +1,7 @@
 import { Icon } from '../kit/Icon'
 import css from './NoticeCard.module.css'
 
-export interface NoticeCardProps {
+interface NoticeCardProps {
   /** The first one stands open, the others behind it. */
   readonly notes: readonly string[]
 }

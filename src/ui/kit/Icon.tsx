@@ -1,7 +1,7 @@
 import css from './Icon.module.css'
 import { ICONS, type IconName } from './icons'
 
-export interface IconProps {
+interface IconProps {
   readonly name: IconName
   readonly size?: number
 }

@@ -38,7 +38,7 @@ export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loa
   return loaded
 }
 
-export interface LoadingProps<T> {
+interface LoadingProps<T> {
   readonly of: Loaded<T>
   /** What a person reads when it cannot be loaded. */
   readonly failure: string

@@ -4,12 +4,12 @@ import css from './PageCarousel.module.css'
 
 const PAGE_TIME = 4000
 
-export interface CarouselPage {
+interface CarouselPage {
   readonly id: string
   readonly content: ReactNode
 }
 
-export interface PageCarouselProps {
+interface PageCarouselProps {
   /** The accessible name, for example 报告轮播. */
   readonly label: string
   readonly pages: readonly CarouselPage[]

@@ -7,7 +7,7 @@ import css from './ProgressPage.module.css'
 import { StarrySkyBackground } from './StarrySkyBackground'
 import { useAction } from './useAction'
 
-export interface GenerationStage {
+interface GenerationStage {
   /** Below its node on the rail. */
   readonly label: string
   /** Shown while it is the current one. */
@@ -35,7 +35,7 @@ export function showProgressPage<T>(
   return showPage((close) => <ProgressPage content={content} task={task} close={close} />)
 }
 
-export interface ProgressPageProps<T> {
+interface ProgressPageProps<T> {
   readonly content: GenerationProgressContent
   readonly task: () => Promise<T>
   readonly close: Close<T>

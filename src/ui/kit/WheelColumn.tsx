@@ -23,7 +23,7 @@ const STEPS: Readonly<Record<string, number>> = {
   ' ': 0,
 }
 
-export interface WheelColumnProps {
+interface WheelColumnProps {
   readonly label: string
   readonly count: number
   readonly textOf: (row: number) => string

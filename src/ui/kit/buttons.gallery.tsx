@@ -35,8 +35,8 @@ export function small() {
       <TextButton label="更多" onClick={tapped} />
       <TextButton label="编辑" icon="edit" onClick={tapped} />
       <TextButton label="查看全部" emphasis onClick={tapped} />
-      <TextButton label="不可用" icon="lock" />
-      <IconSquareButton label="设置" icon="settings" onClick={tapped} />
+      <TextButton label="不可用" icon="hide" />
+      <IconSquareButton label="编辑" icon="edit" onClick={tapped} />
       <IconSquareButton label="刷新" icon="retry" busy onClick={tapped} />
       <IconSquareButton label="分享" icon="share" />
     </div>

@@ -17,7 +17,7 @@ interface BlockButtonProps extends ButtonProps {
   readonly compact?: boolean
 }
 
-export interface PrimaryButtonProps extends BlockButtonProps {
+interface PrimaryButtonProps extends BlockButtonProps {
   readonly destructive?: boolean
 }
 
@@ -38,7 +38,7 @@ function BlockButton({ look, compact = false, ...button }: BlockButtonProps & { 
   )
 }
 
-export interface TextButtonProps extends ButtonProps {
+interface TextButtonProps extends ButtonProps {
   readonly emphasis?: boolean
 }
 
@@ -51,7 +51,7 @@ export function TextButton({ emphasis = false, ...button }: TextButtonProps) {
   )
 }
 
-export interface IconSquareButtonProps extends ButtonProps {
+interface IconSquareButtonProps extends ButtonProps {
   /** What the button does: read aloud, and shown by a mouse that rests on it. */
   readonly label: string
   readonly icon: IconName

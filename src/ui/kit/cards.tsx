@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import css from './cards.module.css'
 
-export interface InfoCardProps {
+interface InfoCardProps {
   readonly title?: ReactNode
   readonly subtitle?: ReactNode
   /** Beside the title, at the end of its line. */
@@ -27,7 +27,7 @@ export function InfoCard({ title, subtitle, trailing, children, ...rest }: InfoC
   )
 }
 
-export interface SectionHeadingProps {
+interface SectionHeadingProps {
   readonly title: ReactNode
   readonly children: ReactNode
 }

@@ -71,7 +71,7 @@ function Chips() {
       </div>
       <div style={{ display: 'flex', flexWrap: 'wrap', gap: 'var(--space-3)' }}>
         <FilterChip label="本命盘" icon="chart" onClick={() => showToast('本命盘')} />
-        <FilterChip label="筛选" icon="filter" onClick={() => showToast('筛选')} />
+        <FilterChip label="筛选" icon="search" onClick={() => showToast('筛选')} />
         <FilterChip label="未开放" />
       </div>
     </>

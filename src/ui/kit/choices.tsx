@@ -59,7 +59,7 @@ function ChoiceStrip<T extends string, O extends Option<T>>(
   )
 }
 
-export interface Segment<T extends string> extends Option<T> {
+interface Segment<T extends string> extends Option<T> {
   readonly icon?: IconName
   readonly enabled?: boolean
 }
@@ -78,7 +78,7 @@ export function SegmentedChoice<T extends string>(props: ChoiceProps<T, Segment<
   )
 }
 
-export interface ImageSegment<T extends string> extends Option<T> {
+interface ImageSegment<T extends string> extends Option<T> {
   /** Drawn as a circle of 24 pixels. */
   readonly image?: ReactNode
   /** A colour of the palette, for the selected state. */
@@ -114,7 +114,7 @@ export function TabStrip<T extends string>(props: ChoiceProps<T, Option<T>>) {
 const READING_CATEGORIES = ['all', 'interpretation', 'relationship', 'careerWealth', 'growth'] as const
 export type ReadingCategory = (typeof READING_CATEGORIES)[number]
 
-export interface ReadingFilterTabsProps {
+interface ReadingFilterTabsProps {
   readonly value: ReadingCategory
   readonly onChange: (category: ReadingCategory) => void
   readonly labelOf: (category: ReadingCategory) => string
@@ -136,7 +136,7 @@ export function ReadingFilterTabs({ value, onChange, labelOf, keyOf }: ReadingFi
   )
 }
 
-export interface ChoiceChipProps {
+interface ChoiceChipProps {
   readonly label: string
   readonly isSelected: boolean
   readonly onChange?: (isSelected: boolean) => void

@@ -4,7 +4,7 @@ import css from './fields.module.css'
 import { Icon } from './Icon'
 import type { IconName } from './icons'
 
-export interface LabeledFieldProps {
+interface LabeledFieldProps {
   readonly label: string
   readonly value: string
   /** Without it the field is disabled. */
@@ -76,7 +76,7 @@ function FieldError({ id, text }: { readonly id: string; readonly text?: string 
   )
 }
 
-export interface ValueRowProps {
+interface ValueRowProps {
   readonly label: string
   readonly value: string
   /** Stands in the place of an empty value. */
@@ -117,7 +117,7 @@ export function ValueRow(props: ValueRowProps) {
   )
 }
 
-export interface DropdownFieldProps<T extends string> {
+interface DropdownFieldProps<T extends string> {
   /** The accessible name. */
   readonly label: string
   readonly items: readonly { readonly value: T; readonly label: string }[]

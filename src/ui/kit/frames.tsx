@@ -4,7 +4,7 @@ import css from './frames.module.css'
 import { showDialog } from './openViews'
 import { useViewFrame } from './viewFrame'
 
-export interface AppTitleBarProps {
+interface AppTitleBarProps {
   readonly title: ReactNode
   /** In an open page a back button, unless something else is given. */
   readonly leading?: ReactNode
@@ -33,7 +33,7 @@ export function AppTitleBar({ title, leading, actions, bottom, backKey }: AppTit
   )
 }
 
-export interface PageFrameProps extends AppTitleBarProps {
+interface PageFrameProps extends AppTitleBarProps {
   readonly children: ReactNode
   /** Stays at the lower edge while the page scrolls. */
   readonly footer?: ReactNode
@@ -51,7 +51,7 @@ export function PageFrame({ children, footer, ...page }: PageFrameProps) {
   )
 }
 
-export interface BottomSheetFrameProps {
+interface BottomSheetFrameProps {
   readonly title: string
   readonly children: ReactNode
   /** In the header, before and after the title. */
@@ -86,7 +86,7 @@ export function BottomSheetFrame(props: BottomSheetFrameProps) {
   )
 }
 
-export interface DialogFrameProps {
+interface DialogFrameProps {
   readonly title: string
   readonly children: ReactNode
   /** Side by side, each taking an equal share. */
@@ -106,7 +106,7 @@ export function DialogFrame({ title, children, actions }: DialogFrameProps) {
   )
 }
 
-export interface Confirmation {
+interface Confirmation {
   readonly title: string
   readonly message: string
   readonly confirmLabel: string

@@ -18,7 +18,7 @@ function List() {
         title="林晓澄"
         subtitle="1990年6月15日 08:30 · 上海"
         leading={<Icon name="person" />}
-        trailing={<IconSquareButton label="更多" icon="more" onClick={() => showToast('更多')} />}
+        trailing={<IconSquareButton label="更多" icon="edit" onClick={() => showToast('更多')} />}
         onClick={open}
       />
       <DividedRow title="只供阅读的一行" subtitle="没有动作" trailing="12°34′" />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import css from './rows.module.css'
 
-export interface DividedRowProps {
+interface DividedRowProps {
   readonly title: ReactNode
   readonly subtitle?: ReactNode
   readonly leading?: ReactNode
@@ -67,7 +67,7 @@ function SwitchButton({ className, label, value, onChange, children, ...rest }: 
   )
 }
 
-export interface AppToggleProps extends SwitchProps {
+interface AppToggleProps extends SwitchProps {
   /** The accessible name. */
   readonly label: string
 }
@@ -76,7 +76,7 @@ export function AppToggle(toggle: AppToggleProps) {
   return <SwitchButton {...toggle} className={css.toggle} />
 }
 
-export interface SwitchRowProps extends SwitchProps {
+interface SwitchRowProps extends SwitchProps {
   readonly title: string
   readonly subtitle?: string
   readonly dense?: boolean

@@ -2,7 +2,7 @@ import { observable } from '../../base/observable'
 
 const LIFETIME = 2000
 
-export interface Toast {
+interface Toast {
   readonly message: string
 }
 

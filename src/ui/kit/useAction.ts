@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react'
 import { useServices } from './services'
 import { showToast } from './toast'
 
-export interface Action<A extends readonly unknown[]> {
+interface Action<A extends readonly unknown[]> {
   readonly run: (...args: A) => void
   readonly isBusy: boolean
 }
 
-export interface ActionOutcome<T> {
+interface ActionOutcome<T> {
   /** Called with the result when the view is still shown. */
   readonly onDone?: (result: T) => void
   /** What a person reads when the action fails. */

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react'
 import { openViews } from './openViews'
 import { useObservable } from './useObservable'
 
-export interface ViewFrame {
+interface ViewFrame {
   readonly id: number
   /** The element with this id names the view for a screen reader. */
   readonly titleId: string

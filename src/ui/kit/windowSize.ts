@@ -7,7 +7,7 @@ const CLASSES = [
   ['tablet', 840],
   ['expanded', Infinity],
 ] as const
-export type AstroWindowClass = (typeof CLASSES)[number][0]
+type AstroWindowClass = (typeof CLASSES)[number][0]
 
 export function windowSizeClassOf(width: number): AstroWindowClass {
   return CLASSES.find(([, end]) => width < end)?.[0] ?? 'expanded'

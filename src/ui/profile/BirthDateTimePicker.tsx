@@ -14,7 +14,7 @@ import { PickerFrame } from './PickerFrame'
 import { type TimeOfDay, TimeWheels } from './TimeWheels'
 
 /** Date and time of a birth as a person's profile keeps them. */
-export type BirthDateTimeSelection = Pick<
+type BirthDateTimeSelection = Pick<
   PersonProfile,
   | 'date'
   | 'time'

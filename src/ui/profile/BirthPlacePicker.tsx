@@ -27,7 +27,7 @@ export function showPlacePicker(start: PersonPlace, title: string): Promise<Pers
   return showAppBottomSheet((close) => <BirthPlacePicker start={start} title={title} close={close} />)
 }
 
-export interface BirthPlacePickerProps {
+interface BirthPlacePickerProps {
   readonly start: PersonPlace
   readonly title: string
   readonly close: Close<PersonPlace>

@@ -10,7 +10,7 @@ export const WHEEL_HEIGHT = 126
 const COLUMNS = { year: ['年', 12], month: ['月', 8], day: ['日', 8] } as const
 type Column = keyof typeof COLUMNS
 
-export interface DateWheelsProps {
+interface DateWheelsProps {
   readonly calendar: BirthCalendarType
   readonly date: CalendarDate
   readonly onChange: (date: CalendarDate) => void

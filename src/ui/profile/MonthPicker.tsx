@@ -5,7 +5,7 @@ import { type Close, showAppBottomSheet } from '../kit/openViews'
 import { DateWheels } from './DateWheels'
 import { PickerFrame } from './PickerFrame'
 
-export type YearMonthSelection = Pick<CalendarDate, 'year' | 'month'>
+type YearMonthSelection = Pick<CalendarDate, 'year' | 'month'>
 
 export function showMonthPicker(
   label: string,

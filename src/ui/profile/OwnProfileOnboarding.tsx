@@ -7,7 +7,7 @@ import css from './OwnProfileOnboarding.module.css'
 import { PersonForm } from './PersonForm'
 import { usePersonForm } from './usePersonForm'
 
-export interface OwnProfileOnboardingProps {
+interface OwnProfileOnboardingProps {
   readonly onComplete: (person: PersonProfile) => Promise<void>
   readonly onSkip: () => void
 }
@@ -22,7 +22,7 @@ export function OwnProfileOnboarding({ onComplete, onSkip }: OwnProfileOnboardin
         <StarrySkyBackground />
       </div>
       <header className={css.header}>
-        <div className={css.heading}>
+        <div>
           <h1 className={css.brand}>澄曜</h1>
           <h2 className={css.title}>保存档案</h2>
         </div>

@@ -20,7 +20,7 @@ const showBirthDateTimePicker = openLater(
 
 const GENDER_TINTS = { female: 'var(--accent-strong)', male: 'var(--blue)' } as const
 
-export interface PersonFormProps {
+interface PersonFormProps {
   readonly draft: PersonDraft
   readonly onChange: (draft: PersonDraft) => void
   readonly mistake?: Mistake

@@ -13,7 +13,7 @@ import { ProfileListRow } from './ProfileListRow'
 import css from './ProfilePicker.module.css'
 import { SelectedPeople } from './SelectedPeople'
 
-export interface ProfilePickerInput {
+interface ProfilePickerInput {
   /** How many people are asked for. */
   readonly count: 1 | 2
   /** Ids of those who are chosen at first. */
@@ -25,7 +25,7 @@ export function showProfilePicker(input: ProfilePickerInput): Promise<readonly P
   return showPage((close) => <ProfilePicker {...input} close={close} />)
 }
 
-export interface ProfilePickerProps extends ProfilePickerInput {
+interface ProfilePickerProps extends ProfilePickerInput {
   readonly close: Close<readonly PersonProfile[]>
 }
 

@@ -8,7 +8,7 @@ type ToldDate = Pick<
 >
 
 /** In the calendar in which it was told: 2000年1月1日, 1990年闰5月12日. */
-export function birthDateDisplayText(told: ToldDate): string {
+function birthDateDisplayText(told: ToldDate): string {
   const { birthCalendar, lunarYear, lunarMonth, lunarDay, lunarLeapMonth } = told
   if (birthCalendar === 'lunar' && lunarYear && lunarMonth && lunarDay)
     return `${lunarYear}年${lunarLeapMonth ? '闰' : ''}${lunarMonth}月${lunarDay}日`

@@ -11,7 +11,7 @@ import type { WheelInput, WheelSelection } from './wheelInput'
 import { WHEEL_KINDS } from './wheelKinds'
 import { wheelScene } from './wheelScene'
 
-export interface ChartWheelProps {
+interface ChartWheelProps {
   readonly input: WheelInput
   readonly config: WheelRenderConfig
   readonly skin: ChartSkinId

@@ -8,7 +8,7 @@ const FORMS = {
   compact: ['glyph', 'degree'],
   detailed: ['glyph', 'degree', 'sign', 'minute'],
 } as const satisfies Record<ChartPlanetLabelMode, readonly string[]>
-export type LabelPartKind = (typeof FORMS)['detailed'][number]
+type LabelPartKind = (typeof FORMS)['detailed'][number]
 
 export interface LabelPart {
   readonly kind: LabelPartKind

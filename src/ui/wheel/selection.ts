@@ -6,7 +6,7 @@ export function isSameSelection(one: WheelSelection, other?: WheelSelection): bo
   return 'owner' in other && one.owner === other.owner && one.object === other.object
 }
 
-export type ChartWheelAspectState = 'selected' | 'related' | 'dimmed' | 'normal'
+type ChartWheelAspectState = 'selected' | 'related' | 'dimmed' | 'normal'
 
 /** How a line of a double wheel looks while something is selected. */
 export function aspectHighlightState(aspect: WheelAspect, selection?: WheelSelection): ChartWheelAspectState {

@@ -5,7 +5,7 @@ import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 /** What a wheel is made of. Lengths are pixels. */
 export type Shape = PathShape | TextShape
 
-export interface PathShape {
+interface PathShape {
   readonly path: string
   readonly transform?: string
   readonly fill?: string
@@ -19,7 +19,7 @@ export interface PathShape {
   readonly strokeDashoffset?: number
 }
 
-export interface TextShape {
+interface TextShape {
   readonly text: string
   readonly x: number
   readonly y: number

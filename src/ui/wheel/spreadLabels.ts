@@ -1,7 +1,7 @@
 import { normalizeDegrees } from '../../astro/core/angles'
 
 /** All in degrees along the ring. */
-export interface LabelRing {
+interface LabelRing {
   /** Half of what one label takes. */
   readonly halfWidth: number
   /** The axes, and how far the centre of a label keeps away from their names. */

@@ -25,7 +25,7 @@ export function isRetrograde({ object, retrograde }: WheelBodyPoint): boolean {
   return retrograde === true && ASTRO_OBJECTS[object].planetary
 }
 
-export interface WheelTrack {
+interface WheelTrack {
   readonly owner: PlanetTrackOwner
   /** Said before each of its points where there are two tracks: 行运. */
   readonly name?: string
@@ -67,7 +67,7 @@ export interface WheelInput {
 }
 
 /** A body on one of the tracks. The same body on the other track is another one. */
-export interface BodySelection {
+interface BodySelection {
   readonly owner: PlanetTrackOwner
   readonly object: ChartPointId
 }

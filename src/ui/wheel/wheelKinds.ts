@@ -1,5 +1,5 @@
 /** Widths and radii are shares of the wheel's radius. */
-export interface WheelRings {
+interface WheelRings {
   /** Pixels between the wheel and the edge of its square. */
   readonly margin: number
   readonly zodiacOuter: number

@@ -21,7 +21,7 @@ export interface WheelLabelPlacement {
   readonly foot: Point
 }
 
-export interface WheelLabels {
+interface WheelLabels {
   readonly placements: readonly WheelLabelPlacement[]
   /** Radii of the circles under the tracks, the innermost first: it is the aspect circle. */
   readonly circles: readonly number[]

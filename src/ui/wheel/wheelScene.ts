@@ -17,7 +17,7 @@ import { WHEEL_KINDS } from './wheelKinds'
 import { layoutWheelLabels, type WheelLabelPlacement } from './wheelLabels'
 
 /** A body as it is drawn, tapped and read out. */
-export interface WheelBody extends WheelLabelPlacement {
+interface WheelBody extends WheelLabelPlacement {
   readonly color: string
   /** Its true place on the circle under its track, and where its aspect lines end if that is another. */
   readonly marks: readonly Point[]

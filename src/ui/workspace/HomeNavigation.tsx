@@ -3,7 +3,7 @@ import { useWindowSizeClass } from '../kit/windowSize'
 import css from './HomeNavigation.module.css'
 import { HOME_TABS, type HomeTab } from './tabs'
 
-export interface HomeNavigationProps {
+interface HomeNavigationProps {
   readonly current: HomeTab
   readonly onChoose: (tab: HomeTab) => void
 }

@@ -7,7 +7,7 @@ import css from './AspectGrid.module.css'
 import { aspectColor, aspectTableName } from './aspectLooks'
 import { aspectBetween, type GridAspect } from './aspectTable'
 
-export interface AspectGridProps<Aspect extends GridAspect> {
+interface AspectGridProps<Aspect extends GridAspect> {
   readonly objects: readonly AstroObject[]
   readonly aspects: readonly Aspect[]
   readonly selected?: unknown

@@ -13,7 +13,7 @@ export function showAspectDetail(aspect: ChartPointAspect): Promise<void> {
   return showDialog(() => <AspectDetail aspect={aspect} />)
 }
 
-export function AspectDetail({ aspect }: { readonly aspect: ChartPointAspect }) {
+function AspectDetail({ aspect }: { readonly aspect: ChartPointAspect }) {
   const { from, to, type, orb, actualAngle, applying } = aspect
   return (
     <DetailFrame

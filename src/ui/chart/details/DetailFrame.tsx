@@ -3,7 +3,7 @@ import { TextButton } from '../../kit/buttons'
 import { useViewFrame } from '../../kit/viewFrame'
 import css from './DetailFrame.module.css'
 
-export interface DetailFrameProps {
+interface DetailFrameProps {
   readonly title: string
   /** Drawn before the title. */
   readonly symbol: ReactNode

@@ -4,7 +4,7 @@ import { Icon } from '../../kit/Icon'
 import css from './ElementChart.module.css'
 import { ELEMENT_TEXTS } from './elementTexts'
 
-export interface ElementChartProps {
+interface ElementChartProps {
   readonly percentages: Readonly<Record<Element, number>>
 }
 

@@ -7,7 +7,7 @@ import { ElementChart } from './ElementChart'
 import css from './EnergyCard.module.css'
 import { energyHeadline, energyReading } from './energyTexts'
 
-export interface EnergyCardProps {
+interface EnergyCardProps {
   readonly energy: ElementEnergy
   /** The chart is the reader's own. */
   readonly isOwn: boolean

@@ -7,7 +7,7 @@ import { useAction } from '../../kit/useAction'
 import { chartTextFileName, natalChartText } from './chartText'
 import { deviceReading, shareTextFile } from './shareTextFile'
 
-export interface ExportButtonProps {
+interface ExportButtonProps {
   readonly chart: NatalChartResult
   readonly chartType: AppChartType
 }

@@ -18,7 +18,7 @@ import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { type ClockReading, formatClockTime, formatIsoDate, twoDigits } from '../../../base/dates'
 
-export interface ChartTextExport {
+interface ChartTextExport {
   /** 本命盘 */
   readonly kind: string
   readonly name: string

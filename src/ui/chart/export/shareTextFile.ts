@@ -5,7 +5,7 @@ export function deviceReading(instant: number): ClockReading {
   return readingInUtc(instant - new Date(instant).getTimezoneOffset() * 60_000)
 }
 
-export interface SharedText {
+interface SharedText {
   readonly fileName: string
   readonly text: string
   readonly subject: string

@@ -22,12 +22,12 @@ export async function showPersonalInfo(
 
 const ROLES = ['甲方', '乙方'] as const
 
-export interface PersonalInfoProps {
+interface PersonalInfoProps {
   readonly people: readonly PersonProfile[]
   readonly onEdit: (person: PersonProfile) => void
 }
 
-export function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
+function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
   const isPair = people.length > 1
   return (
     <BottomSheetFrame title="个人信息">

@@ -40,17 +40,17 @@ export interface RowDetails {
 /** Words; a point, an aspect or a place, drawn with their glyphs; or several of these, one below the other. */
 export type Cell = string | PointCell | RulersCell | AspectCell | PlaceCell | readonly Cell[]
 
-export interface PointCell {
+interface PointCell {
   readonly point: ChartPointId
   readonly name: string
 }
 
 /** Glyphs alone: the column says what they are. */
-export interface RulersCell {
+interface RulersCell {
   readonly rulers: readonly AstroObject[]
 }
 
-export interface AspectCell {
+interface AspectCell {
   readonly aspect: AspectType
 }
 

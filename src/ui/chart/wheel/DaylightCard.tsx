@@ -7,7 +7,7 @@ import css from './DaylightCard.module.css'
 const EXPLANATION =
   '日出日落按盘面日期、地点及时区估算至分钟，以太阳中心经过地平线为准；日主星从日出换日，时主星按昼夜各十二等分计算。'
 
-export interface DaylightCardProps {
+interface DaylightCardProps {
   readonly daylight: DaylightInfo
   /** The birth time is only about right, and the ruler of the hour with it. */
   readonly isApproximate: boolean

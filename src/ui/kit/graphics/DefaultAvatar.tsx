@@ -19,7 +19,7 @@ const AVATARS = {
   },
 } as const
 
-export interface DefaultAvatarProps {
+interface DefaultAvatarProps {
   readonly gender: keyof typeof AVATARS
   readonly size?: number
 }

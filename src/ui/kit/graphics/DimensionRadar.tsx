@@ -39,7 +39,7 @@ export function isDimensionReliable({ signalIds, confidence }: RadarDimension): 
   return signalIds.length > 0 && confidence >= 0.55
 }
 
-export interface DimensionRadarProps {
+interface DimensionRadarProps {
   readonly dimensions: readonly RadarDimension[]
   readonly selected?: number
 }

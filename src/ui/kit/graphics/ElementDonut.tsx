@@ -5,13 +5,13 @@ export const ELEMENT_COLORS = {
   earth: '#d6a13f',
   air: '#4fb98c',
 } as const
-export type DonutElement = keyof typeof ELEMENT_COLORS
+type DonutElement = keyof typeof ELEMENT_COLORS
 
 const OUTER = 100
 const INNER = 55
 const GAP = 0.8
 
-export interface ElementDonutProps {
+interface ElementDonutProps {
   /** Shares in percent; a missing element has none. */
   readonly percentages: Readonly<Partial<Record<DonutElement, number>>>
   /** Diameter in pixels. */

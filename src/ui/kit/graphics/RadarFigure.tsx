@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { axisPoint } from './axes'
 import css from './RadarFigure.module.css'
 
-export interface RadarFigureProps {
+interface RadarFigureProps {
   readonly width: number
   readonly height: number
   /** The distance of the labels from the middle. */

@@ -3,7 +3,7 @@ import { axisPoint, axisPolygon, axisShare } from './axes'
 import { RadarFigure } from './RadarFigure'
 import css from './ScoreRadar.module.css'
 
-export interface ScoreRadarItem {
+interface ScoreRadarItem {
   readonly label: string
   /** 0–10 */
   readonly score: number

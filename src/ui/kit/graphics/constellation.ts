@@ -27,7 +27,7 @@ const EDGES = [
 const SAMPLES = 16
 
 /** One line between two stars, slightly bent, as points with the length up to each of them. */
-export interface Edge {
+interface Edge {
   readonly path: string
   readonly points: readonly (Point & { readonly length: number })[]
   readonly length: number

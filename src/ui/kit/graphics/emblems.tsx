@@ -31,7 +31,7 @@ export function PairRingsEmblem() {
   )
 }
 
-export interface ProgressDialEmblemProps {
+interface ProgressDialEmblemProps {
   readonly ringColor: string
   readonly dotColor: string
   readonly arcColor: string

@@ -46,7 +46,7 @@ const FITS: Partial<Record<GlyphKey, Fit>> = {
   pisces: [0.92, 0, -0.35],
 }
 
-export interface PlacedGlyph {
+interface PlacedGlyph {
   readonly path: string
   readonly transform: string
   /** In the drawing's own units. */

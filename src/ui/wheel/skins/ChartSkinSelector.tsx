@@ -8,7 +8,7 @@ interface ChartSkinTileProps {
   readonly onTap: (skin: ChartSkinId) => void
 }
 
-export function ChartSkinTile({ skin, selected, onTap }: ChartSkinTileProps) {
+function ChartSkinTile({ skin, selected, onTap }: ChartSkinTileProps) {
   return (
     <button
       type="button"
