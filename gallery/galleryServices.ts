@@ -3,7 +3,7 @@ import { observable } from '../src/base/observable'
 import { browserAssets } from '../src/platform/browserAssets'
 import { memoryFiles } from '../src/platform/memoryFiles'
 import type { AppServices } from '../src/ui/kit/services'
-import { showToast } from '../src/ui/kit/toast'
+import { showToast } from '../src/ui/kit/views/toast'
 
 const files = memoryFiles()
 const clock = () => Date.UTC(2026, 4, 20, 4)

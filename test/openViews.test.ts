@@ -16,7 +16,7 @@ afterAll(() => browser.close())
 
 async function openEntry(id: string): Promise<void> {
   await page.goto('about:blank') // else another entry of the same document
-  await page.goto(`${inject('url')}gallery/#kit/openViews/${id}`)
+  await page.goto(`${inject('url')}gallery/#kit/views/openViews/${id}`)
   await page.getByRole('dialog').waitFor()
 }
 

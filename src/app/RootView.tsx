@@ -1,6 +1,6 @@
 import { type ReactNode, StrictMode } from 'react'
-import { ErrorBoundary } from '../ui/kit/ErrorBoundary'
-import { ViewStack } from '../ui/kit/ViewStack'
+import { ErrorBoundary } from '../ui/kit/views/ErrorBoundary'
+import { ViewStack } from '../ui/kit/views/ViewStack'
 import { type AppServices, ServicesProvider } from '../ui/kit/services'
 
 interface RootViewProps {

@@ -6,7 +6,7 @@ import { browserPreferences } from '../platform/browserPreferences'
 import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
 import type { DeviceServices } from '../ui/kit/services'
-import { showToast } from '../ui/kit/toast'
+import { showToast } from '../ui/kit/views/toast'
 import { errorReporter } from './errorReporter'
 import { firstPaint } from './firstPaint'
 

@@ -1,6 +1,6 @@
 import { createRoot } from 'react-dom/client'
 import '../ui/kit/base.css'
-import { bindBackButton } from '../ui/kit/openViews'
+import { bindBackButton } from '../ui/kit/views/openViews'
 import { bindWindow } from '../ui/kit/windowMetrics'
 import { createWorkspace } from '../ui/workspace/workspace'
 import { WorkspaceScreen } from '../ui/workspace/WorkspaceScreen'

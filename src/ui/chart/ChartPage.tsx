@@ -1,5 +1,5 @@
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
-import { PrimaryButton, TextButton } from '../kit/buttons'
+import { PrimaryButton, TextButton } from '../kit/controls/buttons'
 import css from './ChartPage.module.css'
 import { CHART_PANELS, type OpenChartType } from './chartViews'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'

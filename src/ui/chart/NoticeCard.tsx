@@ -1,4 +1,4 @@
-import { Icon } from '../kit/Icon'
+import { Icon } from '../kit/graphics/Icon'
 import css from './NoticeCard.module.css'
 
 interface NoticeCardProps {

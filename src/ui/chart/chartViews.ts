@@ -1,5 +1,5 @@
 import type { AppChartType } from '../../astro/core/chartTypes'
-import type { IconName } from '../kit/icons'
+import type { IconName } from '../kit/graphics/icons'
 import { NatalPanel } from './NatalPanel'
 
 /** The chart types that can be opened; `calculateChart.ts` has the calculation of each. */

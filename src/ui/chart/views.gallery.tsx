@@ -1,6 +1,6 @@
 import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
-import { Opened } from '../kit/Opened'
+import { Opened } from '../kit/views/Opened'
 import { showAnalysis } from './analysis/AnalysisPage'
 import { AspectPane } from './analysis/AspectPane'
 import { showAspectDetail } from './details/AspectDetail'

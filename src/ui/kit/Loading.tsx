@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { SecondaryButton } from './buttons'
-import { Icon } from './Icon'
+import { SecondaryButton } from './controls/buttons'
+import { Icon } from './graphics/Icon'
 import css from './Loading.module.css'
 import { useServices } from './services'
 

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { type Loaded, Loading, useLoaded } from './Loading'
-import { showToast } from './toast'
+import { showToast } from './views/toast'
 
 type Load<T> = () => Promise<T>
 

@@ -1,8 +1,8 @@
-import { TextButton } from './buttons'
-import { InfoCard } from './cards'
-import { PageCarousel } from './PageCarousel'
-import { StarrySkyBackground } from './StarrySkyBackground'
-import { showToast } from './toast'
+import { TextButton } from './controls/buttons'
+import { InfoCard } from './controls/cards'
+import { PageCarousel } from './controls/PageCarousel'
+import { StarrySkyBackground } from './graphics/StarrySkyBackground'
+import { showToast } from './views/toast'
 
 export function starrySkyScreen() {
   return (

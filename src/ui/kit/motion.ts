@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState, useSyncExternalStore } from 'react'
-import { useIsCovered } from './viewFrame'
+import { useIsCovered } from './views/viewFrame'
 
 const reducedMotion = () => window.matchMedia('(prefers-reduced-motion: reduce)')
 

@@ -1,5 +1,5 @@
-import { Icon } from './Icon'
-import { ICONS, type IconName } from './icons'
+import { Icon } from './graphics/Icon'
+import { ICONS, type IconName } from './graphics/icons'
 
 const STYLES = [
   ['display', '页面大标题'],

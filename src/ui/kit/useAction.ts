@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useServices } from './services'
-import { showToast } from './toast'
+import { showToast } from './views/toast'
 
 interface Action<A extends readonly unknown[]> {
   readonly run: (...args: A) => void

@@ -1,6 +1,6 @@
 import type { PersonGender } from '../../astro/records/personChoices'
 import { DefaultAvatar } from '../kit/graphics/DefaultAvatar'
-import { Icon } from '../kit/Icon'
+import { Icon } from '../kit/graphics/Icon'
 import css from './ProfileAvatar.module.css'
 
 interface ProfileAvatarProps {

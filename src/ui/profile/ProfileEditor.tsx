@@ -1,10 +1,10 @@
 import type { PersonProfile } from '../../astro/records/personProfile'
-import { PrimaryButton } from '../kit/buttons'
-import { BottomSheetFrame } from '../kit/frames'
-import { type Close, showAppBottomSheet } from '../kit/openViews'
-import { PersonForm } from './PersonForm'
-import { PlaceFigureFields } from './PlaceFigureFields'
-import { usePersonForm } from './usePersonForm'
+import { PrimaryButton } from '../kit/controls/buttons'
+import { BottomSheetFrame } from '../kit/views/frames'
+import { type Close, showAppBottomSheet } from '../kit/views/openViews'
+import { PersonForm } from './form/PersonForm'
+import { PlaceFigureFields } from './form/PlaceFigureFields'
+import { usePersonForm } from './form/usePersonForm'
 
 interface ProfileEditorInput {
   readonly title: string

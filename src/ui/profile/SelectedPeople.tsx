@@ -1,5 +1,5 @@
 import type { PersonProfile } from '../../astro/records/personProfile'
-import { Icon } from '../kit/Icon'
+import { Icon } from '../kit/graphics/Icon'
 import css from './SelectedPeople.module.css'
 
 interface SelectedPeopleProps {

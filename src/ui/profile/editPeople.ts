@@ -1,6 +1,6 @@
 import { savePersonProfile } from '../../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { showProgressPage } from '../kit/ProgressPage'
+import { showProgressPage } from '../kit/views/ProgressPage'
 import type { AppServices } from '../kit/services'
 import { FIRST_CHART_STAGES } from './firstChartStages'
 import { copyOfPerson, newPerson } from './newPerson'

@@ -1,4 +1,4 @@
-import type { GenerationProgressContent } from '../kit/ProgressPage'
+import type { GenerationProgressContent } from '../kit/views/ProgressPage'
 
 /** What the progress page tells while a new person's first chart is made. */
 export const FIRST_CHART_STAGES: GenerationProgressContent = {

@@ -1,4 +1,4 @@
-import { Icon } from '../kit/Icon'
+import { Icon } from '../kit/graphics/Icon'
 import { useWindowSizeClass } from '../kit/windowSize'
 import css from './HomeNavigation.module.css'
 import { HOME_TABS, type HomeTab } from './tabs'

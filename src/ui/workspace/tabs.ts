@@ -1,4 +1,4 @@
-import type { IconName } from '../kit/icons'
+import type { IconName } from '../kit/graphics/icons'
 
 /** The places of the application, in the order of the navigation. */
 export const HOME_TABS = {

@@ -1,7 +1,7 @@
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
-import { showDialog } from '../../kit/openViews'
+import { showDialog } from '../../kit/views/openViews'
 import { aspectColor } from '../aspects/aspectLooks'
 import { Facts } from '../Facts'
 import { GlyphIcon } from '../GlyphIcon'

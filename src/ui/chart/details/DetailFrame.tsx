@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { TextButton } from '../../kit/buttons'
-import { useViewFrame } from '../../kit/viewFrame'
+import { TextButton } from '../../kit/controls/buttons'
+import { useViewFrame } from '../../kit/views/viewFrame'
 import css from './DetailFrame.module.css'
 
 interface DetailFrameProps {

@@ -1,6 +1,6 @@
 import type { Element } from '../../../astro/charts/elementEnergy'
 import { ELEMENT_COLORS, ElementDonut } from '../../kit/graphics/ElementDonut'
-import { Icon } from '../../kit/Icon'
+import { Icon } from '../../kit/graphics/Icon'
 import css from './ElementChart.module.css'
 import { ELEMENT_TEXTS } from './elementTexts'
 

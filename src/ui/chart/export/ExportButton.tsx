@@ -1,7 +1,7 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { CHART_TYPES } from '../../../astro/core/chartTypes'
-import { SecondaryButton } from '../../kit/buttons'
+import { SecondaryButton } from '../../kit/controls/buttons'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
 import { chartTextFileName, natalChartText } from './chartText'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import type { PersonProfile } from '../../../astro/records/personProfile'
-import { IconSquareButton } from '../../kit/buttons'
+import { IconSquareButton } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'
 import css from './ChartHeader.module.css'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { AppChartType } from '../../../astro/core/chartTypes'
-import { showToast } from '../../kit/toast'
+import { showToast } from '../../kit/views/toast'
 import { canOpen, type OpenChartType } from '../chartViews'
 
 interface ChartTypeButtonProps {

@@ -1,5 +1,5 @@
 import type { AppChartType } from '../../../astro/core/chartTypes'
-import { IconSquareButton } from '../../kit/buttons'
+import { IconSquareButton } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import type { OpenChartType } from '../chartViews'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'

@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { useMayMove } from '../motion'
+import css from './PageCarousel.module.css'
+
+const PAGE_TIME = 4000
+
+interface CarouselPage {
+  readonly id: string
+  readonly content: ReactNode
+}
+
+interface PageCarouselProps {
+  /** The accessible name, for example 报告轮播. */
+  readonly label: string
+  readonly pages: readonly CarouselPage[]
+}
+
+/** Pages side by side that turn by themselves, but not while somebody touches them, points at them or has the focus there. */
+export function PageCarousel({ label, pages }: PageCarouselProps) {
+  const strip = useRef<HTMLUListElement>(null)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [shown, setShown] = useState(0)
+  const [isPointedAt, setPointedAt] = useState(false)
+  const [hasFocus, setFocus] = useState(false)
+  const count = pages.length
+  const turns = useMayMove(strip) && !isPointedAt && !hasFocus && count > 1
+
+  function pageInView(): number {
+    return Math.round(strip.current!.scrollLeft / strip.current!.clientWidth)
+  }
+
+  function schedule(): void {
+    clearTimeout(timer.current)
+    if (!turns) return
+    timer.current = setTimeout(() => {
+      const next = (pageInView() + 1) % count
+      strip.current!.scrollTo({ left: next * strip.current!.clientWidth, behavior: 'smooth' })
+    }, PAGE_TIME)
+  }
+
+  useEffect(() => {
+    schedule()
+    return () => clearTimeout(timer.current)
+  })
+
+  useEffect(() => {
+    if (shown >= count) strip.current!.scrollTo({ left: 0 })
+  }, [shown, count])
+
+  return (
+    // Pointer and focus are only watched here: nothing is done with them.
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions
+    <div
+      role="group"
+      aria-label={label}
+      onPointerEnter={() => setPointedAt(true)}
+      onPointerLeave={() => setPointedAt(false)}
+      onFocus={() => setFocus(true)}
+      onBlur={() => setFocus(false)}
+    >
+      <ul
+        ref={strip}
+        className={css.strip}
+        onScroll={() => {
+          setShown(pageInView())
+          schedule()
+        }}
+      >
+        {pages.map(({ id, content }) => (
+          <li key={id} className={css.page} data-key={`chart-report-page-${id}`}>
+            {content}
+          </li>
+        ))}
+      </ul>
+      {count > 1 && (
+        <div className={css.dots} role="img" aria-label={`${label}第${shown + 1}项，共${count}项`}>
+          {pages.map(({ id }, index) => (
+            <span key={id} data-current={index === shown} />
+          ))}
+        </div>
+      )}
+    </div>
+  )
+}

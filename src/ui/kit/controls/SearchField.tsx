@@ -1,0 +1,48 @@
+import { type FormEvent, useRef } from 'react'
+import { IconSquareButton } from './buttons'
+import { Icon } from '../graphics/Icon'
+import css from './SearchField.module.css'
+
+interface SearchFieldProps {
+  /** What can be searched; it is the accessible name too. */
+  readonly hint: string
+  readonly value: string
+  /** Told of every change, and again by a tap on the field or the search key of a phone's keyboard. */
+  readonly onSearch: (text: string) => void
+  readonly keyPrefix: string
+}
+
+export function SearchField({ hint, value, onSearch, keyPrefix }: SearchFieldProps) {
+  const input = useRef<HTMLInputElement>(null)
+
+  function submit(event: FormEvent): void {
+    event.preventDefault()
+    onSearch(value)
+    input.current!.blur() // what was found comes out from under the keyboard
+  }
+  return (
+    <form className={css.field} onSubmit={submit}>
+      <Icon name="search" size={20} />
+      <input
+        ref={input}
+        className={css.input}
+        value={value}
+        placeholder={hint}
+        aria-label={hint}
+        enterKeyHint="search"
+        autoComplete="off"
+        data-key={`${keyPrefix}-field`}
+        onChange={(event) => onSearch(event.target.value)}
+        onClick={() => onSearch(value)}
+      />
+      {value && (
+        <IconSquareButton
+          label="清空搜索"
+          icon="clear"
+          onClick={() => onSearch('')}
+          data-key={`${keyPrefix}-clear`}
+        />
+      )}
+    </form>
+  )
+}

@@ -1,0 +1,154 @@
+import {
+  type KeyboardEvent,
+  memo,
+  type MouseEvent,
+  type ReactNode,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+} from 'react'
+import { prefersReducedMotion } from '../motion'
+import css from './WheelColumn.module.css'
+
+const ROW_HEIGHT = 42
+const STEPS: Readonly<Record<string, number>> = {
+  ArrowDown: 1,
+  ArrowUp: -1,
+  PageDown: 5,
+  PageUp: -5,
+  Home: -Infinity,
+  End: Infinity,
+  Enter: 0,
+  ' ': 0,
+}
+
+interface WheelColumnProps {
+  readonly label: string
+  readonly count: number
+  readonly textOf: (row: number) => string
+  /** The row in the middle. Another value moves the column there at once. */
+  readonly row: number
+  /**
+   * Told of every row that passes the middle; hand it back as `row`, and a confirm button takes what is shown. A tap
+   * on the row in the middle, or Enter, tells it once more: somebody has chosen it.
+   */
+  readonly onRow: (row: number) => void
+  /** The column's share of the width beside its neighbours. */
+  readonly weight?: number
+  readonly height?: number
+  readonly disabled?: boolean
+  readonly 'data-key'?: string
+}
+
+/** One snapping column of a picker. The browser scrolls and snaps; keys and taps move it row by row. */
+export function WheelColumn(props: WheelColumnProps) {
+  const { label, count, textOf, row, onRow, weight = 1, height = 168, disabled = false } = props
+  // Rows are seen as far from the middle as they are whole.
+  const reach = (Math.floor((height / ROW_HEIGHT - 1) / 2) + 0.5) * ROW_HEIGHT
+  const id = useId()
+  const scroller = useRef<HTMLDivElement>(null)
+  const shown = useRef(row)
+
+  useLayoutEffect(() => {
+    if (row === shown.current) return
+    shown.current = row
+    scroller.current!.scrollTop = row * ROW_HEIGHT
+  }, [row, count])
+
+  // A closed dialog has no layout and cannot scroll: the column takes its place as soon as it has a size.
+  useEffect(() => {
+    const element = scroller.current!
+    const observer = new ResizeObserver(() => {
+      element.scrollTop = shown.current * ROW_HEIGHT
+    })
+    observer.observe(element)
+    return () => observer.disconnect()
+  }, [])
+
+  function report(next: number): void {
+    if (next === shown.current) return
+    shown.current = next
+    onRow(next)
+  }
+
+  function readScroll(): void {
+    const middle = Math.round(scroller.current!.scrollTop / ROW_HEIGHT)
+    report(Math.min(count - 1, Math.max(0, middle)))
+  }
+
+  function step(event: KeyboardEvent): void {
+    const by = STEPS[event.key]
+    if (by === undefined || disabled) return
+    event.preventDefault()
+    const next = Math.min(count - 1, Math.max(0, shown.current + by))
+    scroller.current!.scrollTop = next * ROW_HEIGHT
+    if (by === 0) onRow(next)
+    else report(next)
+  }
+
+  function pick({ target }: MouseEvent): void {
+    const tapped = target instanceof HTMLElement ? target.dataset.row : undefined
+    if (tapped === undefined || disabled) return
+    if (Number(tapped) === shown.current) onRow(shown.current)
+    const behavior = prefersReducedMotion() ? 'instant' : 'smooth'
+    scroller.current!.scrollTo({ top: Number(tapped) * ROW_HEIGHT, behavior })
+  }
+
+  return (
+    <div
+      className={css.column}
+      style={{ flexGrow: weight, '--wheel-height': `${height}px`, '--reach': `${reach}px` }}
+      data-disabled={disabled}
+    >
+      <div className={css.caption} aria-hidden>
+        {label}
+      </div>
+      <div className={css.window}>
+        <div
+          ref={scroller}
+          className={css.scroller}
+          role="listbox"
+          tabIndex={disabled ? -1 : 0}
+          aria-label={label}
+          aria-disabled={disabled}
+          aria-activedescendant={`${id}-${row}`}
+          data-key={props['data-key']}
+          onScroll={readScroll}
+          onKeyDown={step}
+          onClick={pick}
+        >
+          {Array.from({ length: count }, (_, index) => (
+            <Row
+              key={index}
+              id={`${id}-${index}`}
+              index={index}
+              text={textOf(index)}
+              isSelected={index === row}
+            />
+          ))}
+        </div>
+      </div>
+    </div>
+  )
+}
+
+interface RowProps {
+  readonly id: string
+  readonly index: number
+  readonly text: string
+  readonly isSelected: boolean
+}
+
+const Row = memo(function Row({ id, index, text, isSelected }: RowProps) {
+  return (
+    <div id={id} role="option" tabIndex={-1} className={css.row} data-row={index} aria-selected={isSelected}>
+      {text}
+    </div>
+  )
+})
+
+/** Columns side by side, sharing the width by their weights. */
+export function WheelColumns({ children }: { readonly children: ReactNode }) {
+  return <div className={css.columns}>{children}</div>
+}

@@ -1,0 +1,93 @@
+import css from './buttons.module.css'
+import { Icon } from '../graphics/Icon'
+import type { IconName } from '../graphics/icons'
+
+interface ButtonProps {
+  readonly label: string
+  readonly icon?: IconName
+  /** Without an action the button is disabled. */
+  readonly onClick?: () => void
+  /** The action is under way: the button keeps its place and the focus, and answers no further tap. */
+  readonly busy?: boolean
+  readonly 'data-key'?: string
+}
+
+interface BlockButtonProps extends ButtonProps {
+  /** 44 instead of 56 pixels high. */
+  readonly compact?: boolean
+}
+
+interface PrimaryButtonProps extends BlockButtonProps {
+  readonly destructive?: boolean
+}
+
+export function PrimaryButton({ destructive = false, ...button }: PrimaryButtonProps) {
+  return <BlockButton {...button} look={destructive ? 'destructive' : 'primary'} />
+}
+
+export function SecondaryButton(button: BlockButtonProps) {
+  return <BlockButton {...button} look="secondary" />
+}
+
+function BlockButton({ look, compact = false, ...button }: BlockButtonProps & { readonly look: string }) {
+  return (
+    <button {...behaviour(button)} className={css.block} data-look={look} data-compact={compact}>
+      <LeadingIcon {...button} size={compact ? 19 : 21} />
+      <span className={css.label}>{button.label}</span>
+    </button>
+  )
+}
+
+interface TextButtonProps extends ButtonProps {
+  readonly emphasis?: boolean
+}
+
+export function TextButton({ emphasis = false, ...button }: TextButtonProps) {
+  return (
+    <button {...behaviour(button)} className={css.text} data-emphasis={emphasis}>
+      <LeadingIcon {...button} size={18} />
+      {button.label}
+    </button>
+  )
+}
+
+interface IconSquareButtonProps extends ButtonProps {
+  /** What the button does: read aloud, and shown by a mouse that rests on it. */
+  readonly label: string
+  readonly icon: IconName
+}
+
+export function IconSquareButton(button: IconSquareButtonProps) {
+  const { label } = button
+  return (
+    <button {...behaviour(button)} className={css.square} data-icon-button title={label} aria-label={label}>
+      <LeadingIcon {...button} size={22} />
+    </button>
+  )
+}
+
+/** Small, and round at both ends: a filter, or another view of the same thing. */
+export function FilterChip(button: ButtonProps) {
+  return (
+    <button {...behaviour(button)} className={css.chip}>
+      <LeadingIcon {...button} size={16} />
+      {button.label}
+    </button>
+  )
+}
+
+/** What every button does, whatever it looks like. */
+function behaviour({ onClick, busy = false, ...button }: ButtonProps) {
+  return {
+    type: 'button',
+    'data-key': button['data-key'],
+    disabled: !onClick && !busy,
+    'aria-busy': busy,
+    onClick: busy ? undefined : onClick,
+  } as const
+}
+
+function LeadingIcon({ icon, busy = false, size }: Pick<ButtonProps, 'icon' | 'busy'> & { size: number }) {
+  const name = busy ? 'busy' : icon
+  return name && <Icon name={name} size={size} />
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import { FilterChip } from './buttons'
+import { ChoiceChip, type ReadingCategory, ReadingFilterTabs, SegmentedChoice, TabStrip } from './choices'
+import { showToast } from '../views/toast'
+
+const LABELS = {
+  all: '全部',
+  interpretation: '解读',
+  relationship: '关系',
+  careerWealth: '事业财富',
+  growth: '成长',
+} satisfies Record<ReadingCategory, string>
+
+export function tabs() {
+  return <Tabs />
+}
+
+function Tabs() {
+  const [calendar, setCalendar] = useState('solar')
+  const [category, setCategory] = useState<ReadingCategory>('all')
+  const [area, setArea] = useState('综合')
+  return (
+    <>
+      <SegmentedChoice
+        label="历法"
+        value={calendar}
+        onChange={setCalendar}
+        options={[
+          { value: 'solar', label: '公历' },
+          { value: 'lunar', label: '农历' },
+          { value: 'none', label: '未开放', enabled: false },
+        ]}
+      />
+      <ReadingFilterTabs
+        value={category}
+        onChange={setCategory}
+        labelOf={(c) => LABELS[c]}
+        keyOf={(c) => `reading-${c}`}
+      />
+      <TabStrip
+        label="领域"
+        value={area}
+        onChange={setArea}
+        options={['综合', '爱情与亲密关系', '事业', '财富', '学习与成长', '健康'].map((label) => ({
+          value: label,
+          label,
+        }))}
+      />
+    </>
+  )
+}
+
+export function chips() {
+  return <Chips />
+}
+
+function Chips() {
+  const [chosen, setChosen] = useState<readonly string[]>(['太阳'])
+  return (
+    <>
+      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 'var(--space-2)' }}>
+        {['太阳', '月亮', '水星', '福点与精神点'].map((label) => (
+          <ChoiceChip
+            key={label}
+            label={label}
+            isSelected={chosen.includes(label)}
+            onChange={(on) => setChosen(on ? [...chosen, label] : chosen.filter((other) => other !== label))}
+          />
+        ))}
+        <ChoiceChip label="凯龙星" isSelected={false} />
+      </div>
+      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 'var(--space-3)' }}>
+        <FilterChip label="本命盘" icon="chart" onClick={() => showToast('本命盘')} />
+        <FilterChip label="筛选" icon="search" onClick={() => showToast('筛选')} />
+        <FilterChip label="未开放" />
+      </div>
+    </>
+  )
+}

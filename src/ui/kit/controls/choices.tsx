@@ -1,0 +1,161 @@
+import { type ReactNode, useId } from 'react'
+import css from './choices.module.css'
+import { Icon } from '../graphics/Icon'
+import type { IconName } from '../graphics/icons'
+
+interface Option<T extends string> {
+  readonly value: T
+  readonly label: string
+  readonly 'data-key'?: string
+}
+
+interface ChoiceProps<T extends string, O extends Option<T>> {
+  /** The accessible name of the group. */
+  readonly label: string
+  readonly options: readonly O[]
+  readonly value: T
+  readonly onChange: (value: T) => void
+  readonly 'data-key'?: string
+}
+
+/** One of several. Native radio buttons carry the arrow keys and the screen reader. */
+function ChoiceStrip<T extends string, O extends Option<T>>(
+  props: ChoiceProps<T, O> & {
+    readonly look: string
+    readonly isEnabled?: (option: O) => boolean
+    readonly children: (option: O, isSelected: boolean) => ReactNode
+  },
+) {
+  const { label, options, value, onChange, look, isEnabled, children } = props
+  const name = useId()
+  return (
+    <div
+      role="radiogroup"
+      aria-label={label}
+      className={css.strip}
+      data-look={look}
+      data-key={props['data-key']}
+    >
+      {options.map((option) => (
+        <label
+          key={option.value}
+          className={css.option}
+          data-key={option['data-key']}
+          data-selected={option.value === value}
+        >
+          <input
+            type="radio"
+            className={css.radio}
+            name={name}
+            value={option.value}
+            checked={option.value === value}
+            disabled={isEnabled && !isEnabled(option)}
+            onChange={() => onChange(option.value)}
+          />
+          {children(option, option.value === value)}
+        </label>
+      ))}
+    </div>
+  )
+}
+
+interface Segment<T extends string> extends Option<T> {
+  readonly icon?: IconName
+  readonly enabled?: boolean
+}
+
+/** Few short choices side by side, all of equal width. */
+export function SegmentedChoice<T extends string>(props: ChoiceProps<T, Segment<T>>) {
+  return (
+    <ChoiceStrip {...props} look="segments" isEnabled={(segment) => segment.enabled !== false}>
+      {(segment) => (
+        <>
+          {segment.icon && <Icon name={segment.icon} size={18} />}
+          <span className={css.text}>{segment.label}</span>
+        </>
+      )}
+    </ChoiceStrip>
+  )
+}
+
+interface ImageSegment<T extends string> extends Option<T> {
+  /** Drawn as a circle of 24 pixels. */
+  readonly image?: ReactNode
+  /** A colour of the palette, for the selected state. */
+  readonly accent?: string
+}
+
+export function SegmentedImageTabs<T extends string>(props: ChoiceProps<T, ImageSegment<T>>) {
+  return (
+    <ChoiceStrip {...props} look="images">
+      {(segment) => (
+        <span className={css.imageSegment} style={segment.accent ? { '--tint': segment.accent } : undefined}>
+          {segment.image && (
+            <span className={css.image} data-key={`astro-segment-image-${segment.value}`}>
+              {segment.image}
+            </span>
+          )}
+          <span className={css.text}>{segment.label}</span>
+        </span>
+      )}
+    </ChoiceStrip>
+  )
+}
+
+/** Categories over a list; the strip scrolls when they don't fit. */
+export function TabStrip<T extends string>(props: ChoiceProps<T, Option<T>>) {
+  return (
+    <ChoiceStrip {...props} look="tabs">
+      {(tab) => tab.label}
+    </ChoiceStrip>
+  )
+}
+
+const READING_CATEGORIES = ['all', 'interpretation', 'relationship', 'careerWealth', 'growth'] as const
+export type ReadingCategory = (typeof READING_CATEGORIES)[number]
+
+interface ReadingFilterTabsProps {
+  readonly value: ReadingCategory
+  readonly onChange: (category: ReadingCategory) => void
+  readonly labelOf: (category: ReadingCategory) => string
+  readonly keyOf: (category: ReadingCategory) => string
+}
+
+export function ReadingFilterTabs({ value, onChange, labelOf, keyOf }: ReadingFilterTabsProps) {
+  return (
+    <TabStrip
+      label="内容分类"
+      options={READING_CATEGORIES.map((category) => ({
+        value: category,
+        label: labelOf(category),
+        'data-key': keyOf(category),
+      }))}
+      value={value}
+      onChange={onChange}
+    />
+  )
+}
+
+interface ChoiceChipProps {
+  readonly label: string
+  readonly isSelected: boolean
+  readonly onChange?: (isSelected: boolean) => void
+  readonly 'data-key'?: string
+}
+
+/** One of several choices that may stand together. */
+export function ChoiceChip({ label, isSelected, onChange, ...rest }: ChoiceChipProps) {
+  return (
+    <button
+      type="button"
+      className={css.choice}
+      data-key={rest['data-key']}
+      aria-pressed={isSelected}
+      disabled={!onChange}
+      onClick={() => onChange?.(!isSelected)}
+    >
+      {isSelected && <Icon name="check" size={17} />}
+      {label}
+    </button>
+  )
+}

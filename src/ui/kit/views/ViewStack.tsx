@@ -1,0 +1,107 @@
+import { type MouseEvent, useEffect, useId, useLayoutEffect, useRef } from 'react'
+import { dragToClose } from './dragToClose'
+import { ErrorBoundary } from './ErrorBoundary'
+import { forgetView, type OpenView, openViews } from './openViews'
+import { currentToast } from './toast'
+import { useObservable } from '../useObservable'
+import { ViewFrameContext } from './viewFrame'
+import css from './ViewStack.module.css'
+
+/** Draws every open view, and the toast over the topmost. Stands once beside the home view. */
+export function ViewStack() {
+  const views = useObservable(openViews)
+  const top = views.findLast((view) => !view.isLeaving)
+  useDoubleTapGuard(top?.id)
+  return (
+    <>
+      {!top && <ToastView />}
+      {views.map((view) => (
+        <ViewDialog key={view.id} view={view} isTop={view === top} />
+      ))}
+    </>
+  )
+}
+
+/** The first half of a double tap may open or close a view; the second half must not act on what comes to light. */
+function useDoubleTapGuard(top: number | undefined): void {
+  const firstTapIn = useRef<number>(undefined)
+  useEffect(() => {
+    const guard = (event: globalThis.MouseEvent) => {
+      if (event.detail < 2) firstTapIn.current = top
+      else if (firstTapIn.current !== top) {
+        event.preventDefault()
+        event.stopPropagation()
+      }
+    }
+    document.addEventListener('click', guard, { capture: true })
+    return () => document.removeEventListener('click', guard, { capture: true })
+  }, [top])
+}
+
+function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: boolean }) {
+  const { id, kind, isLeaving, dismiss } = view
+  const ref = useRef<HTMLDialogElement>(null)
+  const titleId = useId()
+
+  useLayoutEffect(() => {
+    const dialog = ref.current!
+    if (isLeaving) {
+      dialog.close()
+      const motions = dialog.getAnimations().map((motion) => motion.finished)
+      void Promise.allSettled(motions).then(() => forgetView(id))
+    } else if (!dialog.open) {
+      dialog.showModal()
+      dialog.focus() // the view itself, not its first field: no keyboard jumps up
+      dialog.scrollTo(0, 0) // where its only button stands at the end, opening has gone there
+    }
+  }, [id, isLeaving])
+
+  useEffect(() => (kind === 'sheet' ? dragToClose(ref.current!, dismiss) : undefined), [kind, dismiss])
+
+  // A press that began inside and ends outside (a selection, a drag) closes nothing.
+  const pressedOutside = useRef(false)
+  const isOutside = (event: MouseEvent) => kind !== 'page' && event.target === ref.current
+
+  return (
+    // The keys that close a dialog are its own.
+    // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-noninteractive-element-interactions
+    <dialog
+      ref={ref}
+      className={css.view}
+      data-kind={kind}
+      tabIndex={-1}
+      aria-labelledby={titleId}
+      onClose={dismiss}
+      onPointerDown={(event) => {
+        pressedOutside.current = isOutside(event)
+      }}
+      onClick={(event) => {
+        if (pressedOutside.current && isOutside(event)) dismiss()
+      }}
+    >
+      <ViewFrameContext value={{ id, titleId, dismiss }}>
+        <ErrorBoundary>{view.content}</ErrorBoundary>
+      </ViewFrameContext>
+      {isTop && <ToastView />}
+    </dialog>
+  )
+}
+
+/** Inside the topmost dialog, since a modal dialog covers and silences everything outside it. */
+function ToastView() {
+  const toast = useObservable(currentToast)
+  return toast && <ToastMessage message={toast.message} />
+}
+
+function ToastMessage({ message }: { readonly message: string }) {
+  const ref = useRef<HTMLOutputElement>(null)
+  // The last one to open is the topmost: the dialog around it opens in a layout effect, so this must come later.
+  useEffect(() => {
+    ref.current?.showPopover()
+  }, [])
+  return (
+    <output ref={ref} popover="manual" className={css.toast}>
+      {message}
+    </output>
+  )
+}

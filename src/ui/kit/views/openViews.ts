@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react'
+import { observable } from '../../../base/observable'
+
+/** What a view is given to close itself; without a value the caller gets nothing, as after a dismissal. */
+export type Close<T> = (value?: T) => void
+type Body<T> = (close: Close<T>) => ReactNode
+
+export interface OpenView {
+  readonly id: number
+  readonly kind: 'page' | 'sheet' | 'dialog'
+  readonly content: ReactNode
+  /** Closed, and on its way out of sight. */
+  readonly isLeaving: boolean
+  readonly dismiss: () => void
+}
+
+/** Pages, sheets and dialogs over the home view, the topmost last. */
+const views = observable<readonly OpenView[]>([])
+export const openViews: Pick<typeof views, 'get' | 'subscribe'> = views
+let lastId = 0
+
+function topView(): OpenView | undefined {
+  return views.get().findLast((view) => !view.isLeaving)
+}
+
+function open<T>(kind: OpenView['kind'], body: Body<T>): Promise<T | undefined> {
+  return new Promise((resolve) => {
+    const id = ++lastId
+    const close: Close<T> = (value) => {
+      views.set(views.get().map((view) => (view.id === id ? { ...view, isLeaving: true } : view)))
+      resolve(value)
+    }
+    const view = { id, kind, content: body(close), isLeaving: false, dismiss: () => close() }
+    views.set([...views.get(), view])
+    takeHistoryEntries()
+  })
+}
+
+export function showPage<T = void>(body: Body<T>): Promise<T | undefined> {
+  return open('page', body)
+}
+
+export function showAppBottomSheet<T = void>(body: Body<T>): Promise<T | undefined> {
+  return open('sheet', body)
+}
+
+export function showDialog<T = void>(body: Body<T>): Promise<T | undefined> {
+  return open('dialog', body)
+}
+
+export function dismissAllViews(): void {
+  for (const view of views.get()) view.dismiss()
+}
+
+/** Called when a closed view is out of sight. */
+export function forgetView(id: number): void {
+  views.set(views.get().filter((view) => view.id !== id))
+}
+
+/*
+ * The back button. Every open view stands on a history entry; a closed one leaves its entry to the next view.
+ * Nothing steps back when a view closes: the `popstate` would arrive late and close the view opened after it.
+ */
+const ENTRY = 'openViews'
+let entry = 0
+let isGoingHome = false
+
+function entryOf(state: unknown): number {
+  return Number((state as Readonly<Record<string, unknown>> | null)?.[ENTRY] ?? 0)
+}
+
+function takeHistoryEntries(): void {
+  if (isGoingHome) return
+  const needed = views.get().filter((view) => !view.isLeaving).length
+  while (entry < needed) history.pushState({ [ENTRY]: ++entry }, '')
+}
+
+export function bindBackButton(): void {
+  entry = entryOf(history.state)
+  history.scrollRestoration = 'manual' // all entries are one place, which keeps its own scroll position
+  window.addEventListener('popstate', (event) => {
+    // Quick presses, and the list behind a long one, arrive as one event.
+    const stepsBack = entry - entryOf(event.state)
+    entry = entryOf(event.state)
+    if (isGoingHome) {
+      isGoingHome = false
+      takeHistoryEntries()
+    } else if (topView()) {
+      for (let step = 0; step < stepsBack; step++) topView()?.dismiss()
+    } else if (stepsBack > 0 && entry > 0) {
+      // Nothing is open: one press skips all entries that closed views have left, and the next one leaves.
+      isGoingHome = true
+      history.go(-entry)
+    }
+  })
+}

@@ -1,0 +1,23 @@
+import { createContext, useContext } from 'react'
+import { openViews } from './openViews'
+import { useObservable } from '../useObservable'
+
+interface ViewFrame {
+  readonly id: number
+  /** The element with this id names the view for a screen reader. */
+  readonly titleId: string
+  readonly dismiss: () => void
+}
+
+export const ViewFrameContext = createContext<ViewFrame | undefined>(undefined)
+
+/** The page, sheet or dialog around a view; nothing in the home view. */
+export function useViewFrame(): ViewFrame | undefined {
+  return useContext(ViewFrameContext)
+}
+
+/** Whether a page lies over the view that asks. */
+export function useIsCovered(): boolean {
+  const own = useViewFrame()?.id ?? 0
+  return useObservable(openViews).some(({ id, kind, isLeaving }) => id > own && kind === 'page' && !isLeaving)
+}

@@ -1,0 +1,115 @@
+import { useState } from 'react'
+import { parseBirthDate, parseBirthTime } from '../../../astro/core/time/birthTime'
+import { TIME_ACCURACIES, type TimeAccuracy } from '../../../astro/core/calculationModes'
+import { pickableDate } from '../../../astro/core/time/dateColumns'
+import { solarToLunar } from '../../../astro/core/time/lunarCalendar'
+import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../astro/records/personChoices'
+import type { PersonProfile } from '../../../astro/records/personProfile'
+import { type CalendarDate, formatIsoDate, twoDigits } from '../../../base/dates'
+import { SegmentedChoice } from '../../kit/controls/choices'
+import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
+import { birthText } from '../birthDateText'
+import { DateWheels } from './DateWheels'
+import { PickerFrame } from './PickerFrame'
+import { type TimeOfDay, TimeWheels } from './TimeWheels'
+
+/** Date and time of a birth as a person's profile keeps them. */
+type BirthDateTimeSelection = Pick<
+  PersonProfile,
+  | 'date'
+  | 'time'
+  | 'timeKnown'
+  | 'timeAccuracy'
+  | 'birthCalendar'
+  | 'lunarYear'
+  | 'lunarMonth'
+  | 'lunarDay'
+  | 'lunarLeapMonth'
+>
+
+const ACCURACY_NAMES = { accurate: '准确', approximate: '大概', unknown: '未知' } satisfies Record<
+  TimeAccuracy,
+  string
+>
+
+export function showBirthDateTimePicker(
+  start: BirthDateTimeSelection,
+  key: string,
+): Promise<BirthDateTimeSelection | undefined> {
+  return showAppBottomSheet((close) => <BirthDateTimePicker start={start} close={close} data-key={key} />)
+}
+
+interface BirthDateTimePickerProps {
+  readonly start: BirthDateTimeSelection
+  readonly close: Close<BirthDateTimeSelection>
+  readonly 'data-key': string
+}
+
+function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps) {
+  const [calendar, setCalendar] = useState(start.birthCalendar)
+  const [date, setDate] = useState(() => pickableDate(parseBirthDate(start.date)))
+  const [accuracy, setAccuracy] = useState(start.timeKnown ? start.timeAccuracy : 'unknown')
+  const [time, setTime] = useState(() => storedTime(start.time))
+  const selection = selectionOf(calendar, date, accuracy, time)
+  return (
+    <PickerFrame
+      title="选择出生时间"
+      summary={`出生时间：${birthText(selection)}`}
+      onCancel={() => close()}
+      onConfirm={() => close(selection)}
+      keyPrefix="date-time-picker"
+      data-key={rest['data-key']}
+    >
+      <SegmentedChoice
+        label="历法"
+        value={calendar}
+        onChange={setCalendar}
+        options={optionsOf(BIRTH_CALENDARS, ({ name }) => name)}
+        data-key="birth-calendar-type"
+      />
+      <DateWheels key={calendar} calendar={calendar} date={date} onChange={setDate} />
+      <SegmentedChoice
+        label="时间是否准确"
+        value={accuracy}
+        onChange={setAccuracy}
+        options={optionsOf(ACCURACY_NAMES, (name) => name)}
+        data-key="birth-time-accuracy"
+      />
+      <TimeWheels time={time} onChange={setTime} isKnown={selection.timeKnown} />
+    </PickerFrame>
+  )
+}
+
+function optionsOf<K extends string, Row>(table: Readonly<Record<K, Row>>, labelOf: (row: Row) => string) {
+  return (Object.keys(table) as K[]).map((value) => ({ value, label: labelOf(table[value]) }))
+}
+
+/** Files may hold any text. */
+function storedTime(text: string): TimeOfDay {
+  try {
+    return parseBirthTime(text)
+  } catch {
+    return { hour: 12, minute: 0 }
+  }
+}
+
+function selectionOf(
+  calendar: BirthCalendarType,
+  date: CalendarDate,
+  accuracy: TimeAccuracy,
+  { hour, minute }: TimeOfDay,
+): BirthDateTimeSelection {
+  const { timeKnown } = TIME_ACCURACIES[accuracy]
+  const lunar = calendar === 'lunar' ? solarToLunar(date) : undefined
+  return {
+    date: formatIsoDate(date),
+    time: timeKnown ? `${twoDigits(hour)}:${twoDigits(minute)}` : '12:00',
+    timeKnown,
+    timeAccuracy: accuracy,
+    birthCalendar: calendar,
+    lunarYear: lunar?.year,
+    lunarMonth: lunar && Math.abs(lunar.month),
+    lunarDay: lunar?.day,
+    lunarLeapMonth: lunar !== undefined && lunar.month < 0,
+  }
+}

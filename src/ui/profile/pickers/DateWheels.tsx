@@ -1,0 +1,51 @@
+import { useRef } from 'react'
+import { dateColumns, turnDateColumn } from '../../../astro/core/time/dateColumns'
+import type { BirthCalendarType } from '../../../astro/records/personChoices'
+import type { CalendarDate } from '../../../base/dates'
+import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
+
+/** Three rows: date and time find room on one sheet. */
+export const WHEEL_HEIGHT = 126
+
+const COLUMNS = { year: ['年', 12], month: ['月', 8], day: ['日', 8] } as const
+type Column = keyof typeof COLUMNS
+
+interface DateWheelsProps {
+  readonly calendar: BirthCalendarType
+  readonly date: CalendarDate
+  readonly onChange: (date: CalendarDate) => void
+  /** Without the day the first of the month is meant. */
+  readonly columns?: readonly Column[]
+}
+
+/** Year, month and day, offering only what exists. */
+export function DateWheels({
+  calendar,
+  date,
+  onChange,
+  columns = ['year', 'month', 'day'],
+}: DateWheelsProps) {
+  const wheels = dateColumns(calendar, date)
+  // A wheel that passes February on its way leaves a 31st alone: it turns the date from which it started.
+  const turning = useRef<{ readonly column: Column; readonly from: CalendarDate }>(undefined)
+
+  function turn(column: Column, row: number): void {
+    if (turning.current?.column !== column) turning.current = { column, from: date }
+    onChange(turnDateColumn(calendar, turning.current.from, column, row))
+  }
+
+  return (
+    <WheelColumns>
+      {columns.map((column) => (
+        <WheelColumn
+          key={column}
+          label={COLUMNS[column][0]}
+          weight={COLUMNS[column][1]}
+          {...wheels[column]}
+          height={WHEEL_HEIGHT}
+          onRow={(row) => turn(column, row)}
+        />
+      ))}
+    </WheelColumns>
+  )
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { pickableDate } from '../../../astro/core/time/dateColumns'
+import type { CalendarDate } from '../../../base/dates'
+import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
+import { DateWheels } from './DateWheels'
+import { PickerFrame } from './PickerFrame'
+
+type YearMonthSelection = Pick<CalendarDate, 'year' | 'month'>
+
+export function showMonthPicker(
+  label: string,
+  start: YearMonthSelection,
+): Promise<YearMonthSelection | undefined> {
+  return showAppBottomSheet((close) => <MonthPicker label={label} start={start} close={close} />)
+}
+
+interface MonthPickerProps {
+  readonly label: string
+  readonly start: YearMonthSelection
+  readonly close: Close<YearMonthSelection>
+}
+
+function MonthPicker({ label, start, close }: MonthPickerProps) {
+  const [date, setDate] = useState(() => {
+    const day = { ...start, day: 1 }
+    return { ...day, year: pickableDate(day).year }
+  })
+  const { year, month } = date
+  return (
+    <PickerFrame
+      title="选择月份"
+      summary={`${label}：${year}年${month}月`}
+      onCancel={() => close()}
+      onConfirm={() => close({ year, month })}
+      keyPrefix="year-month-picker"
+    >
+      <DateWheels calendar="solar" date={date} onChange={setDate} columns={['year', 'month']} />
+    </PickerFrame>
+  )
+}

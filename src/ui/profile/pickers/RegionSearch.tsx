@@ -1,0 +1,72 @@
+import { type ReactNode, useMemo, useState } from 'react'
+import { cityOrDistrict } from '../../../astro/core/places/regionColumns'
+import type { ChinaRegion, RegionTable } from '../../../astro/core/places/regions'
+import { regionSearch } from '../../../astro/core/places/regionSearch'
+import { Icon } from '../../kit/graphics/Icon'
+import { SearchField } from '../../kit/controls/SearchField'
+import css from './RegionSearch.module.css'
+
+interface RegionSearchProps {
+  readonly table: RegionTable
+  readonly onPick: (region: ChinaRegion) => void
+  /** Stands in the place of the matches while nothing is searched. */
+  readonly children: ReactNode
+}
+
+export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
+  const [text, setText] = useState('')
+  const [isSearching, setSearching] = useState(false)
+
+  function search(next: string): void {
+    setText(next)
+    setSearching(next.trim() !== '')
+  }
+
+  function pick(region: ChinaRegion): void {
+    setSearching(false)
+    onPick(cityOrDistrict(table, region))
+  }
+
+  return (
+    <>
+      <SearchField hint="搜索省、市、区县" value={text} onSearch={search} keyPrefix="birth-place-search" />
+      <div className={css.area}>
+        {isSearching ? <Matches table={table} query={text} onPick={pick} /> : children}
+      </div>
+    </>
+  )
+}
+
+interface MatchesProps {
+  readonly table: RegionTable
+  readonly query: string
+  readonly onPick: (region: ChinaRegion) => void
+}
+
+function Matches({ table, query, onPick }: MatchesProps) {
+  const matchesOf = useMemo(() => regionSearch(table), [table])
+  const matches = matchesOf(query)
+  if (!matches.length)
+    return (
+      <p className={css.none} role="status" data-key="birth-place-search-empty">
+        未找到相关省市区
+      </p>
+    )
+  return (
+    <ul className={css.matches} data-key="birth-place-search-results">
+      {matches.map(({ region, text }) => (
+        <li key={region.code}>
+          <button
+            type="button"
+            className={css.match}
+            data-key={`birth-place-search-result-${region.code}`}
+            onClick={() => onPick(region)}
+          >
+            <span className={css.matchText}>{text}</span>
+            <Icon name="forward" size={18} />
+          </button>
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,151 @@
+import { degrees } from '../../../astro/core/angles'
+import type { ChartPlanetLabelMode } from '../../../astro/core/settings/displaySettings'
+import type { WheelAngleLabel } from '../angleLabels'
+import { type LabelPart, labelParts } from './labelForms'
+import { spreadLabels } from './spreadLabels'
+import { type Point, wheelAngleForLongitude, type WheelFrame, wheelPointAt } from '../wheelFrame'
+import type { PlanetTrackOwner, WheelBodyPoint } from '../wheelInput'
+
+/** The label of one body. */
+export interface WheelLabelPlacement {
+  readonly owner: PlanetTrackOwner
+  readonly point: WheelBodyPoint
+  /** Where the label stands, moved from the body's own longitude only to make room. */
+  readonly displayedLongitude: number
+  /** From the rim inwards; the first is the glyph. */
+  readonly parts: readonly (LabelPart & Point)[]
+  /** Where a retrograde body has its mark. */
+  readonly mark: Point
+  /** The body's true place on the circle under its track, and the foot of the label that a line leads to. */
+  readonly anchor: Point
+  readonly foot: Point
+}
+
+interface WheelLabels {
+  readonly placements: readonly WheelLabelPlacement[]
+  /** Radii of the circles under the tracks, the innermost first: it is the aspect circle. */
+  readonly circles: readonly number[]
+}
+
+interface LabelTrack {
+  readonly owner: PlanetTrackOwner
+  readonly points: readonly WheelBodyPoint[]
+}
+
+interface Request {
+  readonly frame: WheelFrame
+  /** Inner track first. */
+  readonly tracks: readonly LabelTrack[]
+  readonly cusps: readonly number[]
+  readonly angles: readonly WheelAngleLabel[]
+  readonly mode: ChartPlanetLabelMode
+  readonly degreeTextSize: number
+  /** Smaller labels, except where they are glyphs only. */
+  readonly compact?: boolean
+}
+
+const STEPS_DOWN = ['detailed', 'compact', 'glyphOnly'] as const satisfies readonly ChartPlanetLabelMode[]
+/** The smallest double wheel that has room for more than glyphs. */
+const ROOMY = 600
+/** A label farther from its body than this would mislead. */
+const FARTHEST = 20
+/** Labels may push the aspect circle in to this share of itself. */
+const SMALLEST_CIRCLE = 0.72
+/** Between a ring and the glyphs under it, as a share of their size: retrograde marks stand there. */
+const MARK_ROOM = 0.34
+/** Between the labels and the aspect circle. */
+const LEADER_ROOM = 8
+
+/** Labels in the richest form in which all of them stand near their bodies; at worst as smaller glyphs. */
+export function layoutWheelLabels(request: Request): WheelLabels {
+  const { frame, tracks, mode, compact } = request
+  const roomy = tracks.length === 1 || frame.size >= ROOMY
+  const richest = !roomy ? 'glyphOnly' : tracks.length > 1 && mode === 'detailed' ? 'compact' : mode
+  for (const form of STEPS_DOWN.slice(STEPS_DOWN.indexOf(richest), -1)) {
+    const labels = labelsIn(request, form, compact ? 0.9 : 1, FARTHEST)
+    if (labels && labels.circles[0]! >= SMALLEST_CIRCLE * frame.aspectCircle) return labels
+  }
+  for (const scale of [1, 0.9, 0.8]) {
+    const labels = labelsIn(request, 'glyphOnly', scale, FARTHEST)
+    if (labels) return labels
+  }
+  for (let scale = 0.8; ; scale *= 0.9) {
+    const labels = labelsIn(request, 'glyphOnly', scale, 360)
+    if (labels) return labels
+  }
+}
+
+function labelsIn(
+  { frame, tracks, cusps, angles, degreeTextSize }: Request,
+  mode: ChartPlanetLabelMode,
+  scale: number,
+  reach: number,
+): WheelLabels | undefined {
+  let floor = frame.houseRingInner
+  const rings = tracks.toReversed().map((track) => {
+    const form = labelParts(mode, track.owner, frame.radius, degreeTextSize, scale)
+    floor -= MARK_ROOM * form[0]!.size
+    const parts = form.map(({ kind, size, reach }) => {
+      const distance = floor - reach
+      floor -= 2 * reach
+      return { kind, size, reach, distance }
+    })
+    const places = spreadLabels(
+      track.points.map((point) => point.longitude),
+      {
+        halfWidth: Math.max(...parts.map((part) => arcOf(part.reach, part.distance))),
+        axes: angles.map((angle) => ({
+          longitude: angle.longitude,
+          distance: Math.max(...parts.map((part) => clearance(angle, part, frame))),
+        })),
+        cusps,
+        reach,
+      },
+    )
+    floor -= LEADER_ROOM
+    return { track, parts, places, circle: floor }
+  })
+  // What the labels leave free belongs to the lines of the innermost track.
+  rings.at(-1)!.circle = Math.min(frame.aspectCircle, floor)
+
+  const placements: WheelLabelPlacement[] = []
+  for (const { track, parts, places, circle } of rings.reverse()) {
+    if (!places) return undefined
+    const glyph = parts[0]!
+    track.points.forEach((point, i) => {
+      const displayedLongitude = places[i]!
+      const towards = (distance: number) => wheelPointAt(frame, distance, displayedLongitude)
+      const shown = point.signs ? [glyph] : parts
+      const last = shown.at(-1)!
+      placements.push({
+        owner: track.owner,
+        point,
+        displayedLongitude,
+        parts: shown.map(({ kind, size, reach, distance }) => {
+          const { x, y } = towards(distance)
+          return { kind, size, reach, x, y }
+        }),
+        mark: towards(glyph.distance + glyph.reach + (MARK_ROOM / 2) * glyph.size - 1),
+        anchor: wheelPointAt(frame, circle, point.longitude),
+        foot: towards(last.distance - last.reach),
+      })
+    })
+  }
+  return { placements, circles: rings.map((ring) => ring.circle) }
+}
+
+type PartOnRing = LabelPart & { readonly distance: number }
+
+/** How far the centre of a label stays away from the name of an axis. */
+function clearance({ longitude, name }: WheelAngleLabel, part: PartOnRing, frame: WheelFrame): number {
+  if (!name) return 0
+  const angle = wheelAngleForLongitude(frame, longitude)
+  const [x, y] = [Math.abs(Math.cos(angle)), Math.abs(Math.sin(angle))]
+  const along = (name.width * y + name.height * x) / 2
+  const across = (name.width * x + name.height * y) / 2
+  if (Math.abs(part.distance - name.distance) >= part.reach + across) return 0
+  return arcOf(part.reach + along, part.distance)
+}
+
+/** Degrees that a length takes on a circle. */
+const arcOf = (length: number, distance: number) => degrees(Math.asin(Math.min(1, length / distance)))
