@@ -1,7 +1,7 @@
 import { type ReactNode, StrictMode } from 'react'
+import { type AppServices, ServicesProvider } from '../ui/kit/services'
 import { ErrorBoundary } from '../ui/kit/views/ErrorBoundary'
 import { ViewStack } from '../ui/kit/views/ViewStack'
-import { type AppServices, ServicesProvider } from '../ui/kit/services'
 
 interface RootViewProps {
   readonly services: AppServices

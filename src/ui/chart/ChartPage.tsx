@@ -1,11 +1,11 @@
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
-import css from './ChartPage.module.css'
 import { CHART_PANELS, type OpenChartType } from './chartViews'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
 import type { ChartFailure, DrawnChart, NatalPanelProps } from './NatalPanel'
 import { NoticeCard } from './NoticeCard'
 import { ChartTypeStrip } from './types/ChartTypeStrip'
+import css from './ChartPage.module.css'
 
 interface ChartPageProps extends ChartHeaderProps {
   readonly chartType: OpenChartType

@@ -5,9 +5,9 @@ import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { EnergyCard } from './energy/EnergyCard'
 import { ExportButton } from './export/ExportButton'
-import css from './NatalData.module.css'
 import { natalSections } from './sections/natalSections'
 import { SectionList } from './sections/SectionList'
+import css from './NatalData.module.css'
 
 interface NatalDataProps {
   readonly chartType: AppChartType

@@ -5,9 +5,9 @@ import type { ChartDisplayPreferences } from '../../astro/core/settings/displayS
 import type { DaylightInfo } from '../../astro/techniques/planets/planetaryHours'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
-import css from './NatalPanel.module.css'
 import { DaylightCard } from './wheel/DaylightCard'
 import { WheelStage } from './wheel/WheelStage'
+import css from './NatalPanel.module.css'
 
 const showAnalysis = openLater(async () => (await import('./analysis/AnalysisPage')).showAnalysis)
 const NatalData = viewLater(async () => (await import('./NatalData')).NatalData)

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { SecondaryButton } from './controls/buttons'
 import { Icon } from './graphics/Icon'
-import css from './Loading.module.css'
 import { useServices } from './services'
+import css from './Loading.module.css'
 
 export type Loaded<T> =
   | { readonly state: 'busy' }

@@ -1,11 +1,11 @@
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
-import { useServices } from '../kit/services'
 import { StarrySkyBackground } from '../kit/graphics/StarrySkyBackground'
-import { newSelf } from './newPerson'
-import css from './OwnProfileOnboarding.module.css'
+import { useServices } from '../kit/services'
 import { PersonForm } from './form/PersonForm'
 import { usePersonForm } from './form/usePersonForm'
+import { newSelf } from './newPerson'
+import css from './OwnProfileOnboarding.module.css'
 
 interface OwnProfileOnboardingProps {
   readonly onComplete: (person: PersonProfile) => Promise<void>

@@ -1,7 +1,7 @@
 import { savePersonProfile } from '../../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { showProgressPage } from '../kit/views/ProgressPage'
 import type { AppServices } from '../kit/services'
+import { showProgressPage } from '../kit/views/ProgressPage'
 import { FIRST_CHART_STAGES } from './firstChartStages'
 import { copyOfPerson, newPerson } from './newPerson'
 import { showProfileEditor } from './ProfileEditor'

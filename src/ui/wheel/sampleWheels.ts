@@ -1,7 +1,7 @@
 import { findAspects, findCrossBodyAspects } from '../../astro/core/aspects/aspects'
+import { orbProfileById } from '../../astro/core/aspects/orbProfiles'
 import { MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import type { AstroObject } from '../../astro/core/astroObjects'
-import { orbProfileById } from '../../astro/core/aspects/orbProfiles'
 import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import type { WheelInput, WheelPoint } from './wheelInput'
 import type { WheelKind } from './wheelKinds'

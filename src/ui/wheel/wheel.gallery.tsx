@@ -10,13 +10,13 @@ import { ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { FIXED_STARS, type FixedStar } from '../../astro/techniques/stars/fixedStarCatalog'
 import { fixedStarPositionAt } from '../../astro/techniques/stars/fixedStarPositions'
 import { ChartWheel } from './ChartWheel'
-import css from './wheel.gallery.module.css'
 import { type GlyphKey, GLYPHS, placeGlyph } from './glyphs/glyph'
 import { buildWheelRenderConfig } from './renderConfig'
 import { BEIJING, CROWDED_SKY, doubleWheel, profectionWheel, SHANGHAI, singleWheel } from './sampleWheels'
-import { ChartSkinSelector } from './skins/ChartSkinSelector'
 import { type ChartSkinId, SKIN_ORDER } from './skins/chartSkins'
+import { ChartSkinSelector } from './skins/ChartSkinSelector'
 import type { WheelInput, WheelSelection } from './wheelInput'
+import css from './wheel.gallery.module.css'
 
 interface WheelProps extends Partial<ChartDisplayPreferences> {
   readonly input: WheelInput

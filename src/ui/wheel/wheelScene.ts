@@ -5,16 +5,16 @@ import { aspectSegments, type WheelAspectSegment } from './aspectLines'
 import { axisShapes } from './axisShapes'
 import { bodyGlyphColor } from './bodies/bodyColor'
 import { labelShapes, lineEndShape, markerShapes, pointerShapes } from './bodies/bodyShapes'
+import { layoutWheelLabels, type WheelLabelPlacement } from './bodies/wheelLabels'
 import { describeBody } from './descriptions'
 import { circle } from './glyphs/circle'
 import type { WheelRenderConfig } from './renderConfig'
+import { wheelGround } from './rings/wheelGround'
 import type { Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { buildWheelFrame, type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
-import { wheelGround } from './rings/wheelGround'
 import { isRetrograde, type WheelBodyPoint, type WheelInput, type WheelPoint } from './wheelInput'
 import { WHEEL_KINDS } from './wheelKinds'
-import { layoutWheelLabels, type WheelLabelPlacement } from './bodies/wheelLabels'
 
 /** A body as it is drawn, tapped and read out. */
 interface WheelBody extends WheelLabelPlacement {

@@ -1,7 +1,7 @@
 import { Icon } from '../kit/graphics/Icon'
 import { useWindowSizeClass } from '../kit/windowSize'
-import css from './HomeNavigation.module.css'
 import { HOME_TABS, type HomeTab } from './tabs'
+import css from './HomeNavigation.module.css'
 
 interface HomeNavigationProps {
   readonly current: HomeTab

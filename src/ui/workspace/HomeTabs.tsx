@@ -1,8 +1,8 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { HomeNavigation } from './HomeNavigation'
-import css from './HomeTabs.module.css'
 import type { HomeTab } from './tabs'
 import { UnavailableTab } from './UnavailableTab'
+import css from './HomeTabs.module.css'
 
 /** The application's places behind one navigation; each is found again as it was left. */
 export function HomeTabs({ chart }: { readonly chart: ReactNode }) {

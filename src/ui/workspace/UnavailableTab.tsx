@@ -1,5 +1,5 @@
-import { AppTitleBar } from '../kit/views/frames'
 import { Icon } from '../kit/graphics/Icon'
+import { AppTitleBar } from '../kit/views/frames'
 import { HOME_TABS, type HomeTab } from './tabs'
 import css from './UnavailableTab.module.css'
 

@@ -1,6 +1,6 @@
 import type { NatalChartResult } from '../../astro/charts/natalChartResult'
-import { buildChartRequest } from '../../astro/core/requests/chartRequest'
 import { type ChartInput, chartInputHash } from '../../astro/core/chartInput'
+import { buildChartRequest } from '../../astro/core/requests/chartRequest'
 import { chartSettingsOf } from '../../astro/records/chartSettingsFile'
 import { findPersonProfile, markDefaultProfile } from '../../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'

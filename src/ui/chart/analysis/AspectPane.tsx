@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { PLANETS } from '../../../astro/core/astroObjects'
 import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
+import { PLANETS } from '../../../astro/core/astroObjects'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { ChoiceChip } from '../../kit/controls/choices'
 import { AspectGrid } from '../aspects/AspectGrid'

@@ -1,6 +1,6 @@
+import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { AspectType } from '../../../astro/core/aspectTypes'
 import { PLANETS } from '../../../astro/core/astroObjects'
-import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 
 export interface AspectFilter {

@@ -3,9 +3,9 @@ import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { EmptyBox } from '../EmptyBox'
 import { GlyphIcon } from '../GlyphIcon'
 import { plainName } from '../pointNames'
-import css from './AspectGrid.module.css'
 import { aspectColor, aspectTableName } from './aspectLooks'
 import { aspectBetween, type GridAspect } from './aspectTable'
+import css from './AspectGrid.module.css'
 
 interface AspectGridProps<Aspect extends GridAspect> {
   readonly objects: readonly AstroObject[]

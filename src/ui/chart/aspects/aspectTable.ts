@@ -1,6 +1,6 @@
+import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { type AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import { type AstroObject, PLANETS } from '../../../astro/core/astroObjects'
-import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 
 export type GridAspect = Pick<ChartPointAspect, 'from' | 'to' | 'type' | 'orb'>

@@ -1,13 +1,13 @@
-import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
+import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { showDialog } from '../../kit/views/openViews'
 import { aspectColor } from '../aspects/aspectLooks'
 import { Facts } from '../Facts'
 import { GlyphIcon } from '../GlyphIcon'
 import { plainName } from '../pointNames'
-import css from './AspectDetail.module.css'
 import { DetailFrame } from './DetailFrame'
+import css from './AspectDetail.module.css'
 
 export function showAspectDetail(aspect: ChartPointAspect): Promise<void> {
   return showDialog(() => <AspectDetail aspect={aspect} />)

@@ -1,6 +1,6 @@
+import { phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { isAstroObject } from '../../../astro/core/astroObjects'
-import { phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { TagLabel } from '../../kit/controls/cards'
 import { showDialog } from '../../kit/views/openViews'

@@ -1,8 +1,8 @@
 import type { Element } from '../../../astro/charts/elementEnergy'
 import { ELEMENT_COLORS, ElementDonut } from '../../kit/graphics/ElementDonut'
 import { Icon } from '../../kit/graphics/Icon'
-import css from './ElementChart.module.css'
 import { ELEMENT_TEXTS } from './elementTexts'
+import css from './ElementChart.module.css'
 
 interface ElementChartProps {
   readonly percentages: Readonly<Record<Element, number>>

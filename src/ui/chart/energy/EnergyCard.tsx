@@ -4,8 +4,8 @@ import { TextButton } from '../../kit/controls/buttons'
 import { InfoCard } from '../../kit/controls/cards'
 import { Icon } from '../../kit/graphics/Icon'
 import { ElementChart } from './ElementChart'
-import css from './EnergyCard.module.css'
 import { energyHeadline, energyReading } from './energyTexts'
+import css from './EnergyCard.module.css'
 
 interface EnergyCardProps {
   readonly energy: ElementEnergy

@@ -1,5 +1,5 @@
-import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import { placeText } from '../../../astro/core/places/places'
+import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import { PERSON_GENDERS } from '../../../astro/records/personChoices'
 import type { PersonProfile } from '../../../astro/records/personProfile'
 import { TextButton } from '../../kit/controls/buttons'

@@ -7,8 +7,8 @@ import { aspectColor, aspectTableName } from '../aspects/aspectLooks'
 import { EmptyBox } from '../EmptyBox'
 import { Facts } from '../Facts'
 import { GlyphIcon } from '../GlyphIcon'
-import css from './DataTable.module.css'
 import { type Cell, column, NOTHING, type PlaceCell, type RowDetails, type Section } from './section'
+import css from './DataTable.module.css'
 
 const DETAILS_COLUMN = column('操作', 0.7)
 

@@ -1,10 +1,10 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObjectCategory } from '../../../astro/core/astroObjects'
-import { type ChartCore, findBodyHouse } from '../../../astro/core/sky/chartCore'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
-import { houseOf } from '../../../astro/core/sky/houses'
 import type { BodyPosition } from '../../../astro/core/positions'
+import { type ChartCore, findBodyHouse } from '../../../astro/core/sky/chartCore'
+import { houseOf } from '../../../astro/core/sky/houses'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { cuspMarkOf } from './cuspMarks'
 import {

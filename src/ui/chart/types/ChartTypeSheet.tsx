@@ -1,6 +1,6 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
-import { BottomSheetFrame } from '../../kit/views/frames'
 import { Icon } from '../../kit/graphics/Icon'
+import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import { CHART_ICONS, type OpenChartType } from '../chartViews'
 import { ChartTypeButton } from './ChartTypeButton'

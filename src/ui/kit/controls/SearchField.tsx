@@ -1,6 +1,6 @@
 import { type FormEvent, useRef } from 'react'
-import { IconSquareButton } from './buttons'
 import { Icon } from '../graphics/Icon'
+import { IconSquareButton } from './buttons'
 import css from './SearchField.module.css'
 
 interface SearchFieldProps {

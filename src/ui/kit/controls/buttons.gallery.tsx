@@ -1,5 +1,5 @@
-import { IconSquareButton, PrimaryButton, SecondaryButton, TextButton } from './buttons'
 import { showToast } from '../views/toast'
+import { IconSquareButton, PrimaryButton, SecondaryButton, TextButton } from './buttons'
 
 const tapped = () => showToast('已点按')
 const LONG = '保存出生资料并重新计算这张星盘以及全部相关报告'

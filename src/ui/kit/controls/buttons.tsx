@@ -1,6 +1,6 @@
-import css from './buttons.module.css'
 import { Icon } from '../graphics/Icon'
 import type { IconName } from '../graphics/icons'
+import css from './buttons.module.css'
 
 interface ButtonProps {
   readonly label: string

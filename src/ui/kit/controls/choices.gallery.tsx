@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import { showToast } from '../views/toast'
 import { FilterChip } from './buttons'
 import { ChoiceChip, type ReadingCategory, ReadingFilterTabs, SegmentedChoice, TabStrip } from './choices'
-import { showToast } from '../views/toast'
 
 const LABELS = {
   all: '全部',

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react'
-import css from './choices.module.css'
 import { Icon } from '../graphics/Icon'
 import type { IconName } from '../graphics/icons'
+import css from './choices.module.css'
 
 interface Option<T extends string> {
   readonly value: T

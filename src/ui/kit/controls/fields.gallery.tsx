@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { DropdownField, FormStack, LabeledField, ValueRow } from './fields'
 import { showToast } from '../views/toast'
+import { DropdownField, FormStack, LabeledField, ValueRow } from './fields'
 
 export function form() {
   return <Form />

@@ -1,8 +1,8 @@
 import { type HTMLInputTypeAttribute, type ReactNode, useId, useState } from 'react'
-import { IconSquareButton } from './buttons'
-import css from './fields.module.css'
 import { Icon } from '../graphics/Icon'
 import type { IconName } from '../graphics/icons'
+import { IconSquareButton } from './buttons'
+import css from './fields.module.css'
 
 interface LabeledFieldProps {
   readonly label: string

@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { Icon } from '../graphics/Icon'
+import { showToast } from '../views/toast'
 import { IconSquareButton } from './buttons'
 import { InfoCard, SectionHeading, TagLabel } from './cards'
-import { Icon } from '../graphics/Icon'
 import { AppToggle, DividedRow, SwitchRow } from './rows'
-import { showToast } from '../views/toast'
 
 export function list() {
   return <List />

@@ -1,6 +1,6 @@
 import { axisPoint, axisPolygon, axisShare } from './axes'
-import css from './DimensionRadar.module.css'
 import { RadarFigure } from './RadarFigure'
+import css from './DimensionRadar.module.css'
 
 /** The dimensions of a life, as a natal report scores them. */
 const DIMENSIONS = {

@@ -1,5 +1,5 @@
-import css from './Icon.module.css'
 import { ICONS, type IconName } from './icons'
+import css from './Icon.module.css'
 
 interface IconProps {
   readonly name: IconName

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { type Constellation, constellation, isForward, type Journey, nextJourney } from './constellation'
 import { useMayMove } from '../motion'
+import { type Constellation, constellation, isForward, type Journey, nextJourney } from './constellation'
 import css from './StarrySkyBackground.module.css'
 
 /** Two lights on their way; speeds in pixels per second. */

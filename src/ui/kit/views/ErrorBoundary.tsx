@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react'
 import { SecondaryButton, TextButton } from '../controls/buttons'
-import css from './ErrorBoundary.module.css'
 import { useViewFrame } from './viewFrame'
+import css from './ErrorBoundary.module.css'
 
 interface Props {
   readonly children: ReactNode

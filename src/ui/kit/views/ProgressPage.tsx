@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { PrimaryButton, TextButton } from '../controls/buttons'
 import { Icon } from '../graphics/Icon'
+import { StarrySkyBackground } from '../graphics/StarrySkyBackground'
+import { useAction } from '../useAction'
 import { type Close, showPage } from './openViews'
 import { useViewFrame } from './viewFrame'
 import css from './ProgressPage.module.css'
-import { StarrySkyBackground } from '../graphics/StarrySkyBackground'
-import { useAction } from '../useAction'
 
 interface GenerationStage {
   /** Below its node on the rail. */

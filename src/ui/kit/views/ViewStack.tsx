@@ -1,9 +1,9 @@
 import { type MouseEvent, useEffect, useId, useLayoutEffect, useRef } from 'react'
+import { useObservable } from '../useObservable'
 import { dragToClose } from './dragToClose'
 import { ErrorBoundary } from './ErrorBoundary'
 import { forgetView, type OpenView, openViews } from './openViews'
 import { currentToast } from './toast'
-import { useObservable } from '../useObservable'
 import { ViewFrameContext } from './viewFrame'
 import css from './ViewStack.module.css'
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { IconSquareButton, PrimaryButton, SecondaryButton } from '../controls/buttons'
-import css from './frames.module.css'
 import { showDialog } from './openViews'
 import { useViewFrame } from './viewFrame'
+import css from './frames.module.css'
 
 interface AppTitleBarProps {
   readonly title: ReactNode

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { PrimaryButton, SecondaryButton } from '../controls/buttons'
-import { FailedView } from './ErrorBoundary'
 import { FormStack, LabeledField, ValueRow } from '../controls/fields'
+import { DividedRow } from '../controls/rows'
+import { WheelColumn, WheelColumns } from '../controls/WheelColumn'
+import { FailedView } from './ErrorBoundary'
 import { BottomSheetFrame, confirmAction, PageFrame } from './frames'
 import { Opened } from './Opened'
 import { type Close, showAppBottomSheet, showPage } from './openViews'
-import { DividedRow } from '../controls/rows'
 import { showToast } from './toast'
-import { WheelColumn, WheelColumns } from '../controls/WheelColumn'
 
 const openPicker = async () => {
   const time = await showAppBottomSheet<string>((close) => <TimePicker close={close} />)

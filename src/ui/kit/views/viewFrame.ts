@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
-import { openViews } from './openViews'
 import { useObservable } from '../useObservable'
+import { openViews } from './openViews'
 
 interface ViewFrame {
   readonly id: number

@@ -9,8 +9,8 @@ import { DefaultAvatar } from '../../kit/graphics/DefaultAvatar'
 import { openLater } from '../../kit/later'
 import { birthText } from '../birthDateText'
 import { birthPlaceName } from './birthPlaceName'
-import css from './PersonForm.module.css'
 import type { Mistake, PersonDraft } from './personDraft'
+import css from './PersonForm.module.css'
 
 const showRelationPicker = openLater(
   async () => (await import('../pickers/RelationPicker')).showRelationPicker,

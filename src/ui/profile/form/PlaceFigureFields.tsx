@@ -1,7 +1,7 @@
 import { LabeledField } from '../../kit/controls/fields'
 import type { Mistake, PersonDraft } from './personDraft'
-import css from './PlaceFigureFields.module.css'
 import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
+import css from './PlaceFigureFields.module.css'
 
 interface PlaceFigureFieldsProps {
   readonly draft: PersonDraft

@@ -3,8 +3,8 @@ import { loadRegions } from '../../../astro/core/places/regions'
 import { loadZones } from '../../../astro/core/time/zones'
 import type { PersonProfile } from '../../../astro/records/personProfile'
 import { useServices } from '../../kit/services'
-import { showToast } from '../../kit/views/toast'
 import { useAction } from '../../kit/useAction'
+import { showToast } from '../../kit/views/toast'
 import { checkDraft, type Mistake, type PersonDraft } from './personDraft'
 
 /** The state of a form about somebody. `finish` gets the person once nothing is missing or wrong. */

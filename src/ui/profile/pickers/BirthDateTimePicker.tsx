@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { parseBirthDate, parseBirthTime } from '../../../astro/core/time/birthTime'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../../../astro/core/calculationModes'
+import { parseBirthDate, parseBirthTime } from '../../../astro/core/time/birthTime'
 import { pickableDate } from '../../../astro/core/time/dateColumns'
 import { solarToLunar } from '../../../astro/core/time/lunarCalendar'
 import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../astro/records/personChoices'

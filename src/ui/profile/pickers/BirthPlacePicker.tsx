@@ -14,13 +14,13 @@ import {
   type RegionTable,
 } from '../../../astro/core/places/regions'
 import type { PersonPlace } from '../../../astro/records/personProfile'
-import { Loading, useLoaded } from '../../kit/Loading'
-import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
-import { useServices } from '../../kit/services'
 import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
-import css from './BirthPlacePicker.module.css'
+import { Loading, useLoaded } from '../../kit/Loading'
+import { useServices } from '../../kit/services'
+import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
 import { PickerFrame } from './PickerFrame'
 import { RegionSearch } from './RegionSearch'
+import css from './BirthPlacePicker.module.css'
 
 /** `start` has an empty name when no place was told yet; it is the answer when it is confirmed as it was. */
 export function showPlacePicker(start: PersonPlace, title: string): Promise<PersonPlace | undefined> {

@@ -2,8 +2,8 @@ import { type ReactNode, useMemo, useState } from 'react'
 import { cityOrDistrict } from '../../../astro/core/places/regionColumns'
 import type { ChinaRegion, RegionTable } from '../../../astro/core/places/regions'
 import { regionSearch } from '../../../astro/core/places/regionSearch'
-import { Icon } from '../../kit/graphics/Icon'
 import { SearchField } from '../../kit/controls/SearchField'
+import { Icon } from '../../kit/graphics/Icon'
 import css from './RegionSearch.module.css'
 
 interface RegionSearchProps {

@@ -1,10 +1,10 @@
 import { degrees } from '../../../astro/core/angles'
 import type { ChartPlanetLabelMode } from '../../../astro/core/settings/displaySettings'
 import type { WheelAngleLabel } from '../angleLabels'
-import { type LabelPart, labelParts } from './labelForms'
-import { spreadLabels } from './spreadLabels'
 import { type Point, wheelAngleForLongitude, type WheelFrame, wheelPointAt } from '../wheelFrame'
 import type { PlanetTrackOwner, WheelBodyPoint } from '../wheelInput'
+import { type LabelPart, labelParts } from './labelForms'
+import { spreadLabels } from './spreadLabels'
 
 /** The label of one body. */
 export interface WheelLabelPlacement {

@@ -1,11 +1,11 @@
-import { houseRing } from './houseRing'
-import { profectionRings } from './profectionRings'
 import type { WheelRenderConfig } from '../renderConfig'
 import { circles, type Shape, sparkle } from '../shape'
 import type { ResolvedSkin } from '../skins/resolveSkin'
 import { type WheelFrame, wheelPointAt } from '../wheelFrame'
 import type { WheelInput } from '../wheelInput'
 import { WHEEL_KINDS } from '../wheelKinds'
+import { houseRing } from './houseRing'
+import { profectionRings } from './profectionRings'
 import { signSymbols, zodiacBand } from './zodiacRing'
 
 /** What lies under everything else: disc, houses, signs, and what surrounds them. */

@@ -1,6 +1,6 @@
+import { CHART_SKINS, type ChartSkinId, findChartSkin, SKIN_ORDER } from './chartSkins'
 import { ChartSkinSwatch } from './ChartSkinSwatch'
 import css from './ChartSkinSelector.module.css'
-import { CHART_SKINS, type ChartSkinId, findChartSkin, SKIN_ORDER } from './chartSkins'
 
 interface ChartSkinTileProps {
   readonly skin: ChartSkinId
