@@ -57,7 +57,7 @@ export function writeChartResultJson(chart: NatalChartResult, method?: JsonMap):
     raysCacheKey: cacheKeyOf(rays),
     aspectProfile: { id: chart.aspectProfile.id, name: chart.aspectProfile.label },
     enabledAspectTypes: chart.enabledAspectTypes,
-    aspectOverrideOrb: chart.aspectOverrideOrb ?? null,
+    aspectOverrideOrb: null,
     aspects: chart.aspects.map(chartAspect.write),
     validationItems: chart.validationItems.map(checkSection.write),
     diagnosticRules: chart.diagnosticRules.map(selfCheckItem.write),

@@ -14,7 +14,6 @@ export interface NatalChartResult extends TechniqueResults {
   readonly aspectProfile: OrbProfile
   /** In the order in which they were sought. */
   readonly enabledAspectTypes: readonly AspectType[]
-  readonly aspectOverrideOrb?: number
   readonly aspects: readonly ChartAspect[]
   readonly validationItems: readonly CheckSection[]
   readonly diagnosticRules: readonly SelfCheckItem[]

@@ -17,6 +17,7 @@ import type { BirthTimeSnapshot } from '../../core/time/birthTimeSnapshot'
 import type { ZoneTable } from '../../core/time/zones'
 import { birthdayIn, type Boundary, boundaryAt, clockReading } from './birthdays'
 
+/** Who rules a part of life, and for how many years. */
 type Lord = readonly [object: AstroObject, years: number]
 const FROM_SUN: readonly Lord[] = [
   ['sun', 10],
@@ -34,7 +35,7 @@ const NODES: readonly Lord[] = [
   ['southNode', 2],
 ]
 
-/** Lords of a life's parts, each with its years. */
+/** By day the Sun begins, by night the Moon. The nodes close both rounds. */
 export const FIRDARIA_SEQUENCES = {
   day: { name: '昼生序列', lords: [...FROM_SUN, ...FROM_MOON, ...NODES] },
   night: { name: '夜生序列', lords: [...FROM_MOON, ...FROM_SUN, ...NODES] },

@@ -4,6 +4,7 @@ import {
   derivedFrom,
   list,
   member,
+  oneOf,
   real,
   record,
   type RecordOf,
@@ -19,9 +20,6 @@ import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf, isBirthTimeAccurate } from '../reliability'
 import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
 import { fixedStarsOf } from './fixedStarPositions'
-
-const FIXED_STAR_TARGET_TYPES = { planet: {}, angle: {} } as const
-type FixedStarTargetType = keyof typeof FIXED_STAR_TARGET_TYPES
 
 /** Of everything that is computed here: catalogue, conjunctions and orbs. */
 export const FIXED_STAR_POLICIES = {
@@ -56,7 +54,7 @@ export const fixedStarContact = record({
   targetLongitudeDms: derivedFrom('targetLongitude', formatDms),
   targetPointId: written<ChartPointId>('sun', (id) => id),
   pointId: copyOf('targetPointId'),
-  targetType: member(FIXED_STAR_TARGET_TYPES, 'planet'),
+  targetType: oneOf('planet', 'angle'),
   actualOrb: copyOf('orb'),
   orb: real(),
   allowedOrb: real(),
@@ -78,7 +76,7 @@ export function fixedStarConjunctions(core: ChartCore): readonly FixedStarContac
   const contacts = fixedStarsOf(core).flatMap((star) =>
     targets.flatMap((target) => {
       const orb = angularSeparation(target.targetLongitude, star.longitude)
-      const allowedOrb = allowedOrbOf(FIXED_STARS[star.starId], target.targetType)
+      const allowedOrb = allowedOrbOf(FIXED_STARS[star.starId], target)
       if (orb > allowedOrb) return []
       // From noon to either end of the day the Moon goes further than any star reaches.
       const uncertain = timeAccuracy === 'unknown' && target.targetPointId === 'moon'
@@ -102,23 +100,24 @@ type Target = Pick<FixedStarContact, 'targetPointId' | 'targetType' | 'targetLon
 function targetsOf(core: ChartCore): readonly Target[] {
   const planets = core.snapshot.positions
     .filter(({ object }) => PLANETS.includes(object))
-    .map(({ object, longitude }) => target(object, 'planet', longitude))
+    .map(({ object, longitude }): Target => ({
+      targetPointId: object,
+      targetType: 'planet',
+      targetLongitude: longitude,
+    }))
   const { angles } = core
   if (!angles || !isBirthTimeAccurate(core)) return planets
-  return [...planets, target('asc', 'angle', angles.asc), target('mc', 'angle', angles.mc)]
-}
-
-function target(
-  targetPointId: ChartPointId,
-  targetType: FixedStarTargetType,
-  targetLongitude: number,
-): Target {
-  return { targetPointId, targetType, targetLongitude }
+  const ends = (['asc', 'mc'] as const).map((id): Target => ({
+    targetPointId: id,
+    targetType: 'angle',
+    targetLongitude: angles[id],
+  }))
+  return [...planets, ...ends]
 }
 
 const ORBS: Record<FixedStarImportance, number> = { royal: 1.25, firstTier: 1, notable: 0.75 }
 
-function allowedOrbOf({ importance, magnitude }: FixedStarRow, targetType: FixedStarTargetType): number {
+function allowedOrbOf({ importance, magnitude }: FixedStarRow, { targetType }: Target): number {
   const brightness = magnitude <= 0.2 ? 0.25 : magnitude <= 1.2 ? 0.1 : 0
   return ORBS[importance] + (targetType === 'angle' ? 0.5 : 0) + brightness
 }
