@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { natalChart } from '../charts/natalChart'
+import { buildNatalRenderModel } from '../charts/render/natalRenderModel'
 import { chartRenderModel } from '../charts/render/renderModel'
 import { buildChartRequest } from '../core/requests/chartRequest'
 import { defaultChartSettingsProfile } from '../core/settings/chartSettings'
@@ -9,12 +10,7 @@ import { chartDisplayPreferences } from '../core/settings/displaySettings'
 import { startSky } from '../core/sky/sky'
 import { deletePersonProfile, savePersonProfile } from './people'
 import { defaultSelfProfile } from './personProfile'
-import {
-  CHART_RECORDS_FILE,
-  findSavedChart,
-  natalChartRecordFromResult,
-  saveChartRecord,
-} from './savedCharts'
+import { CHART_RECORDS_FILE, findSavedChart, natalChartRecord, saveChartRecord } from './savedCharts'
 import { createStores } from './stores'
 
 const sky = await startSky(nodeAssets)
@@ -24,8 +20,10 @@ const person = (name: string, time = '08:30') => ({ ...defaultSelfProfile, id: n
 
 function chartOf(name: string, time?: string) {
   const input = buildChartRequest(person(name, time), calculation)
-  return (now: number) =>
-    natalChartRecordFromResult(natalChart(sky, input, { now }), chartDisplayPreferences.fallback, now)
+  return (now: number) => {
+    const model = buildNatalRenderModel(natalChart(sky, input, { now }))
+    return natalChartRecord(name, model, chartDisplayPreferences.fallback, now)
+  }
 }
 
 async function start(texts = new Map<string, string>()) {

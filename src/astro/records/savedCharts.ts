@@ -16,8 +16,6 @@ import {
   text,
 } from '../../base/record'
 import { listFile } from '../../platform/jsonFormats'
-import type { NatalChartResult } from '../charts/natalChartResult'
-import { buildNatalRenderModel } from '../charts/render/natalRenderModel'
 import { recordSettingsSnapshotJson, settingsProfileFromRenderModel } from '../charts/render/recordSettings'
 import {
   CHART_RENDER_KINDS,
@@ -78,19 +76,19 @@ export const CHART_RECORDS_FILE = listFile<SavedChartRecord>(
   { ...savedChartRecord, id: (saved) => saved.id },
 )
 
-export function natalChartRecordFromResult(
-  chart: NatalChartResult,
+export function natalChartRecord(
+  personId: string,
+  model: ChartRenderModel,
   display: ChartDisplayPreferences,
   now: number,
 ): SavedChartRecord {
-  const model = buildNatalRenderModel(chart)
   const settings = { profile: settingsProfileFromRenderModel(model), display }
   return {
     ...savedChartRecord.read(recordSettingsSnapshotJson(settings)),
-    id: `natal-${chart.input.personId}-${now}`,
+    id: `natal-${personId}-${now}`,
     savedAt: now,
     title: model.title,
-    personProfileIds: [chart.input.personId],
+    personProfileIds: [personId],
     renderModel: chartRenderModel.write(model),
     calculationMetadata: model.metadata.calculationMetadata,
   }

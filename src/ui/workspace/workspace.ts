@@ -1,12 +1,12 @@
-import type { NatalChartResult } from '../../astro/charts/natalChartResult'
 import { type ChartInput, chartInputHash } from '../../astro/core/chartInput'
 import { buildChartRequest } from '../../astro/core/requests/chartRequest'
 import { chartSettingsOf } from '../../astro/records/chartSettingsFile'
 import { findPersonProfile, markDefaultProfile } from '../../astro/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { findSavedChart, natalChartRecordFromResult, saveChartRecord } from '../../astro/records/savedCharts'
+import { findSavedChart, natalChartRecord, saveChartRecord } from '../../astro/records/savedCharts'
 import { type Observable, observable } from '../../base/observable'
 import type { OpenChartType } from '../chart/chartViews'
+import type { DrawnChart } from '../chart/NatalPanel'
 import type { AppServices, DeviceServices } from '../kit/services'
 import { type Calculate, startCalculation } from './startCalculation'
 import type { WorkspaceState, WorkspaceView } from './workspaceState'
@@ -70,7 +70,7 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
       if (request !== asked) return
       const drawn = calculate(chosen.chartType, input)
       put({ state: 'shown', ...drawn })
-      if (chosen.chartType === 'natal') await keep(saveDrawing(drawn.chart))
+      if (chosen.chartType === 'natal') await keep(saveDrawing(chosen.current, drawn))
     } catch (error) {
       if (request !== asked) return
       request = undefined
@@ -84,9 +84,9 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
   }
 
   /** With it the chart stands at once after a restart. */
-  async function saveDrawing(chart: NatalChartResult): Promise<void> {
+  async function saveDrawing(personId: string, { model }: DrawnChart): Promise<void> {
     const display = settings.get()!.globalDisplaySettings
-    await saveChartRecord(stores, natalChartRecordFromResult(chart, display, clock()))
+    await saveChartRecord(stores, natalChartRecord(personId, model, display, clock()))
   }
 
   /** What cannot be saved is told, and takes nothing from the screen. */
@@ -122,7 +122,7 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
       const takesPlace = person.relationship === 'self' && state.get().current === defaultSelfProfile.id
       if (takesPlace) await choosePerson(person.id)
       calculate ??= await startCalculation(services)
-      await keep(saveDrawing(calculate('natal', requestOf(person, 'natal')).chart))
+      await keep(saveDrawing(person.id, calculate('natal', requestOf(person, 'natal'))))
     },
   }
 }
