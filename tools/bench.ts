@@ -8,7 +8,7 @@ import { startSwissephModule } from '../src/astro/core/sky/library/swissephModul
 import { startSky } from '../src/astro/core/sky/sky'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { nodeAssets } from '../src/platform/nodeAssets'
-import { drawnAspects, singleWheelInput } from '../src/ui/chart/wheel/drawnChart'
+import { drawnAspects, singleWheelInput } from '../src/ui/chart/wheel/singleWheelInput'
 import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
 import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWheels'
 import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'

@@ -3,7 +3,7 @@ import { chartDisplayPreferences } from '../../astro/core/settings/displaySettin
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { ChartPage } from './ChartPage'
 import type { OpenChartType } from './chartViews'
-import type { ChartFailure, DrawnChart } from './NatalPanel'
+import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 
 const nothing = () => {}

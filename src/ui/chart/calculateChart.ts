@@ -3,8 +3,9 @@ import { buildNatalRenderModel } from '../../astro/charts/render/natalRenderMode
 import type { ChartInput } from '../../astro/core/chartInput'
 import type { Sky } from '../../astro/core/sky/sky'
 import { computeSunriseSunset } from '../../astro/techniques/planets/planetaryHours'
+import { fixedStarsOf } from '../../astro/techniques/stars/fixedStarPositions'
 import type { OpenChartType } from './chartViews'
-import type { DrawnChart } from './NatalPanel'
+import type { DrawnChart } from './DrawnChart'
 
 const CALCULATIONS: Readonly<Record<OpenChartType, typeof natalChart>> = {
   natal: natalChart,
@@ -19,6 +20,10 @@ export function calculateChart(
   now: number,
 ): Required<DrawnChart> {
   const chart = CALCULATIONS[chartType](sky, input, { now })
-  const daylight = computeSunriseSunset(sky, chart.core.snapshot.inputSummary)
-  return { model: buildNatalRenderModel(chart), chart, daylight }
+  return {
+    model: buildNatalRenderModel(chart),
+    chart,
+    daylight: computeSunriseSunset(sky, chart.core.snapshot.inputSummary),
+    fixedStars: fixedStarsOf(chart.core),
+  }
 }

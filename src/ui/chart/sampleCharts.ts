@@ -1,5 +1,3 @@
-import { natalChart } from '../../astro/charts/natalChart'
-import { buildNatalRenderModel } from '../../astro/charts/render/natalRenderModel'
 import type { AstroObject } from '../../astro/core/astroObjects'
 import { positionOf } from '../../astro/core/positions'
 import { sampleRequest } from '../../astro/core/requests/sampleRequests'
@@ -7,7 +5,7 @@ import { ephemerisProviderCapabilities } from '../../astro/core/sky/ephemerisPro
 import { anglesOf, cuspsOf } from '../../astro/core/sky/houses'
 import type { Sky } from '../../astro/core/sky/sky'
 import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { computeSunriseSunset } from '../../astro/techniques/planets/planetaryHours'
+import { calculateChart } from './calculateChart'
 
 // What the ephemeris answers for Beijing, 2000-01-01 12:00: longitude, latitude and daily motion. The gallery
 // needs no more of a sky; everything else in its charts is computed from this.
@@ -86,11 +84,5 @@ export const SAMPLE_WITHOUT_TIME = sampleChart(
 )
 
 function sampleChart(person: PersonProfile, sky: Sky) {
-  const chart = natalChart(sky, sampleRequest(person), { now: Date.UTC(2026, 0, 1) })
-  return {
-    person,
-    chart,
-    model: buildNatalRenderModel(chart),
-    daylight: computeSunriseSunset(sky, chart.core.snapshot.inputSummary),
-  }
+  return { person, ...calculateChart(sky, 'natal', sampleRequest(person), Date.UTC(2026, 0, 1)) }
 }

@@ -1,7 +1,7 @@
 import type { ChartInput } from '../../astro/core/chartInput'
 import { AppError } from '../../base/AppError'
 import type { OpenChartType } from '../chart/chartViews'
-import type { DrawnChart } from '../chart/NatalPanel'
+import type { DrawnChart } from '../chart/DrawnChart'
 import { later } from '../kit/later'
 import type { DeviceServices } from '../kit/services'
 

@@ -6,7 +6,7 @@ import { defaultSelfProfile, type PersonProfile } from '../../astro/records/pers
 import { findSavedChart, natalChartRecord, saveChartRecord } from '../../astro/records/savedCharts'
 import { type Observable, observable } from '../../base/observable'
 import type { OpenChartType } from '../chart/chartViews'
-import type { DrawnChart } from '../chart/NatalPanel'
+import type { DrawnChart } from '../chart/DrawnChart'
 import type { AppServices, DeviceServices } from '../kit/services'
 import { type Calculate, startCalculation } from './startCalculation'
 import type { WorkspaceState, WorkspaceView } from './workspaceState'

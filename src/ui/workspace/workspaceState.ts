@@ -1,6 +1,6 @@
 import type { ChartRenderModel } from '../../astro/charts/render/renderModel'
 import type { OpenChartType } from '../chart/chartViews'
-import type { DrawnChart } from '../chart/NatalPanel'
+import type { DrawnChart } from '../chart/DrawnChart'
 
 /** All that the workspace itself knows: people, settings and stored charts are read from their stores. */
 export interface WorkspaceState {

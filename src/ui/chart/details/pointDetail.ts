@@ -17,7 +17,7 @@ import { determineSect } from '../../../astro/techniques/sect'
 import { isMajorAspect } from '../aspects/aspectTable'
 import { saysNothing } from '../saysNothing'
 import { sectOf } from '../sections/lotSection'
-import { type DrawnAspect, drawnAspects } from '../wheel/drawnChart'
+import { type DrawnAspect, drawnAspects } from '../wheel/singleWheelInput'
 
 /** What a tap on a body tells. */
 export interface PointDetail {

@@ -1,8 +1,5 @@
-import { type ReactNode, useMemo, useState } from 'react'
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
-import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
+import { useMemo, useState } from 'react'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
-import { fixedStarsOf } from '../../../astro/techniques/stars/fixedStarPositions'
 import { FilterChip } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import { ChartWheel } from '../../wheel/ChartWheel'
@@ -11,34 +8,33 @@ import { findChartSkin } from '../../wheel/skins/chartSkins'
 import type { WheelSelection } from '../../wheel/wheelInput'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects, isMajorAspect } from '../aspects/aspectTable'
+import type { DrawnChart } from '../DrawnChart'
 import { chartHeadline } from '../headline/headline'
-import { drawnAspects, singleWheelInput } from './drawnChart'
+import { DaylightCard } from './DaylightCard'
+import { drawnAspects, singleWheelInput } from './singleWheelInput'
 import { useWidth } from './useWidth'
 import css from './WheelStage.module.css'
 
 const showPointDetail = openLater(async () => (await import('../details/PointDetailView')).showPointDetail)
 
 interface WheelStageProps {
-  readonly model: ChartRenderModel
-  readonly chart?: NatalChartResult
+  readonly drawn: DrawnChart
   readonly display: ChartDisplayPreferences
-  /** Stands beside the wheel. */
-  readonly daylight?: ReactNode
   /** Opens the reading; not yet possible without it. */
   readonly onAnalyse?: () => void
 }
 
 /** The wheel, or the aspect table in its place, and the line that speaks of what is selected. */
-export function WheelStage({ model, chart, display, daylight, onAnalyse }: WheelStageProps) {
+export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
+  const { model, chart, daylight, fixedStars } = drawn
   const [stage, width] = useWidth<HTMLDivElement>()
   const [selection, select] = useState<WheelSelection>()
   const [showsTable, setShowsTable] = useState(false)
   const aspects = useMemo(() => drawnAspects(model), [model])
   const config = useMemo(() => buildWheelRenderConfig(display), [display])
-  const starred = config.showFixedStars ? chart : undefined
   const wheel = useMemo(
-    () => ({ ...singleWheelInput(model, aspects), fixedStars: starred && fixedStarsOf(starred.core) }),
-    [model, aspects, starred],
+    () => ({ ...singleWheelInput(model, aspects), fixedStars }),
+    [model, aspects, fixedStars],
   )
 
   function tap(tapped?: WheelSelection): void {
@@ -54,7 +50,12 @@ export function WheelStage({ model, chart, display, daylight, onAnalyse }: Wheel
           主要相位
         </p>
       ) : (
-        daylight
+        daylight && (
+          <DaylightCard
+            daylight={daylight}
+            isApproximate={chart?.input.birth.timeAccuracy === 'approximate'}
+          />
+        )
       )}
       <div
         ref={stage}
