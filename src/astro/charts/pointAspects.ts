@@ -1,19 +1,13 @@
 import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects/aspects'
 import type { ChartPointAspect } from '../core/aspects/chartAspect'
-import type { OrbProfile } from '../core/aspects/orbProfiles'
 import type { AspectType } from '../core/aspectTypes'
 import type { ChartCalculationSettings } from '../core/chartInput'
 import { ANGLE_ORDER, type ChartPoint, type ChartPointId, pointKeyOf } from '../core/chartPoints'
 import type { ChartCore } from '../core/sky/chartCore'
+import type { NatalChartResult } from './natalChartResult'
 
-/** What the aspects of a chart depend on; every computed chart has it. */
-export interface AspectedChart {
-  readonly core: ChartCore
-  readonly aspectProfile: OrbProfile
-  readonly enabledAspectTypes: readonly AspectType[]
-  /** Without a birth time: the Moon's longitudes at the beginning and at the end of the day. */
-  readonly moonRange?: readonly [number, number]
-}
+/** What the aspects of a chart depend on. */
+type AspectedChart = Pick<NatalChartResult, 'core' | 'aspectProfile' | 'enabledAspectTypes' | 'moonRange'>
 
 /**
  * The aspects between the points of a chart, angles and lots among them, the closest first. Wheel lines, tables,

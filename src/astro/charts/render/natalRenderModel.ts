@@ -1,5 +1,5 @@
 import type { JsonMap } from '../../../base/json'
-import { type ChartInput, chartInputHash } from '../../core/chartInput'
+import { chartInputHash } from '../../core/chartInput'
 import {
   calculationMetadataJson,
   calculationMetadataOf,
@@ -7,18 +7,15 @@ import {
 } from '../../core/sky/calculationMetadata'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { lotBasisOf, partOfFortuneOf } from '../../core/sky/derivedPoints'
-import { type AspectedChart, chartPointAspects } from '../pointAspects'
+import type { NatalChartResult } from '../natalChartResult'
+import { chartPointAspects } from '../pointAspects'
 import { unsettledSigns } from '../unsettledSigns'
-import { type NotedChart, userNotes } from '../userNotes'
+import { userNotes } from '../userNotes'
 import type { ChartRenderModel } from './renderModel'
 import { renderAspectsOf, renderPointsOfChart } from './renderPoints'
 
-interface NatalChart extends AspectedChart, NotedChart {
-  readonly input: ChartInput
-}
-
 /** Everything that the screen needs to draw a natal chart, now or after a restart. */
-export function buildNatalRenderModel(chart: NatalChart): ChartRenderModel {
+export function buildNatalRenderModel(chart: NatalChartResult): ChartRenderModel {
   const { input, core, aspectProfile, warnings } = chart
   return {
     kind: 'natal',

@@ -82,8 +82,8 @@ const renderAspect = record({
 })
 export type RenderAspect = RecordOf<typeof renderAspect>
 
-/** What screens and stores read of a drawing's metadata. */
-const readMetadata = record({
+/** The metadata that screens and stores read. */
+const knownMetadata = record({
   chartInputHash: text(),
   calculationMetadata: jsonMap(),
   userNotes: list(text()),
@@ -91,11 +91,11 @@ const readMetadata = record({
 })
 
 /** What a drawing tells of its chart. Each kind of chart adds keys of its own, for other programs. */
-export const renderMetadata: Field<RecordOf<typeof readMetadata> & Readonly<Record<string, unknown>>> = {
+export const renderMetadata: Field<RecordOf<typeof knownMetadata> & Readonly<Record<string, unknown>>> = {
   get fallback() {
-    return readMetadata.fallback
+    return knownMetadata.fallback
   },
-  parse: (json) => (isJsonObject(json) ? { ...json, ...readMetadata.read(json) } : undefined),
+  parse: (json) => (isJsonObject(json) ? { ...json, ...knownMetadata.read(json) } : undefined),
   write: (metadata) => metadata as JsonMap,
 }
 
