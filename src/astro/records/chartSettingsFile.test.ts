@@ -35,11 +35,14 @@ test('settings of an older version open with their choices and their appearance,
   expect(settings.globalDisplaySettings).toMatchObject(appearance)
 
   const harmonic = defaultChartSettingsProfile('harmonic')
-  await saveChartSettingsProfile(stores, harmonic, settings.globalDisplaySettings)
+  const display = { ...settings.globalDisplaySettings, showHouseNumbers: false }
+  await saveChartSettingsProfile(stores, harmonic, display)
   expect(stored()).toMatchObject({
     schemaVersion: 8,
     fromTheFuture: 1,
     profiles: { ...old.profiles, harmonic: { isCommercialStandard: true } },
     globalDisplaySettings: appearance,
   })
+  const reopened = await start(stored()).stores.settings.load()
+  expect(reopened.globalDisplaySettings).toEqual(display)
 })
