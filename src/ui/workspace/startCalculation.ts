@@ -5,7 +5,7 @@ import type { DrawnChart } from '../chart/DrawnChart'
 import { later } from '../kit/later'
 import type { DeviceServices } from '../kit/services'
 
-const code = later(() => import('../chart/calculateChart'))
+const calculations = later(() => import('../chart/calculateChart'))
 
 export type Calculate = (chartType: OpenChartType, input: ChartInput) => Required<DrawnChart>
 
@@ -16,7 +16,7 @@ export async function startCalculation({
 }: Pick<DeviceServices, 'sky' | 'clock'>): Promise<Calculate> {
   try {
     const started = await sky()
-    const { calculateChart } = await code()
+    const { calculateChart } = await calculations()
     return (chartType, input) => calculateChart(started, chartType, input, clock())
   } catch (cause) {
     throw new AppError('ephemeris-file', String(cause), { cause })
