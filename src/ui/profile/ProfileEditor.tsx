@@ -10,24 +10,23 @@ interface ProfileEditorInput {
   readonly title: string
   /** Whoever the fields show at first. */
   readonly start: PersonProfile
-  /** Before the sheet closes: when it fails, everything typed is still there. */
-  readonly save?: (person: PersonProfile) => Promise<void>
+  /** Of somebody who is stored. It ends before the sheet closes: when it fails, everything typed is still there. */
+  readonly update?: (person: PersonProfile) => Promise<void>
 }
 
 export function showProfileEditor(input: ProfileEditorInput): Promise<PersonProfile | undefined> {
   return showAppBottomSheet((close) => <ProfileEditor {...input} close={close} />)
 }
 
-function ProfileEditor({
-  title,
-  start,
-  save: store,
-  close,
-}: ProfileEditorInput & { readonly close: Close<PersonProfile> }) {
+interface ProfileEditorProps extends ProfileEditorInput {
+  readonly close: Close<PersonProfile>
+}
+
+function ProfileEditor({ title, start, update, close }: ProfileEditorProps) {
   const { form, save } = usePersonForm(
     () => start,
     async (person) => {
-      await store?.(person)
+      await update?.(person)
       close(person)
     },
   )
@@ -49,7 +48,7 @@ function ProfileEditor({
         keyPrefix="profile-editor"
         nameField={{ label: '名称', hint: '请输入档案姓名' }}
         offersSelf={start.relationship === 'self'}
-        isKnown={store !== undefined}
+        isKnown={update !== undefined}
       >
         <PlaceFigureFields {...form} />
       </PersonForm>

@@ -23,7 +23,7 @@ export async function editPerson(
     return showProfileEditor({
       title: '编辑档案',
       start: person,
-      save: (edited) => savePersonProfile(services.stores, edited),
+      update: (edited) => savePersonProfile(services.stores, edited),
     })
   const copy = await showProfileEditor({
     title: '复制编辑档案',
