@@ -2,6 +2,7 @@ import { type HTMLInputTypeAttribute, type ReactNode, useId, useState } from 're
 import { Icon } from '../graphics/Icon'
 import type { IconName } from '../graphics/icons'
 import { IconSquareButton } from './buttons'
+import { SectionHeading } from './cards'
 import css from './fields.module.css'
 
 interface LabeledFieldProps {
@@ -43,10 +44,7 @@ export function LabeledField(props: LabeledFieldProps) {
     onChange: (event: { target: { value: string } }) => onChange?.(event.target.value),
   }
   return (
-    <div className={css.field}>
-      <label className={css.caption} htmlFor={id}>
-        {label}
-      </label>
+    <SectionHeading title={<label htmlFor={id}>{label}</label>}>
       <div className={css.box} data-invalid={error !== undefined} data-disabled={!onChange}>
         {rows > 1 ? (
           <textarea {...field} rows={rows} />
@@ -62,7 +60,7 @@ export function LabeledField(props: LabeledFieldProps) {
         )}
       </div>
       <FieldError id={`${id}-error`} text={error} />
-    </div>
+    </SectionHeading>
   )
 }
 
@@ -93,10 +91,7 @@ export function ValueRow(props: ValueRowProps) {
   const { label, value, hint = '', error, onClick, icon = 'expand' } = props
   const errorId = useId()
   return (
-    <div className={css.field}>
-      <div className={css.caption} aria-hidden>
-        {label}
-      </div>
+    <SectionHeading title={<span aria-hidden>{label}</span>}>
       <button
         type="button"
         className={css.value}
@@ -113,7 +108,7 @@ export function ValueRow(props: ValueRowProps) {
         <Icon name={icon} size={20} />
       </button>
       <FieldError id={errorId} text={error} />
-    </div>
+    </SectionHeading>
   )
 }
 
