@@ -3,7 +3,6 @@ import { PrimaryButton, TextButton } from '../kit/controls/buttons'
 import { CHART_PANELS, type OpenChartType } from './chartViews'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
-import type { NatalPanelProps } from './NatalPanel'
 import { NoticeCard } from './NoticeCard'
 import { ChartTypeStrip } from './types/ChartTypeStrip'
 import css from './ChartPage.module.css'
@@ -21,33 +20,30 @@ interface ChartPageProps extends ChartHeaderProps {
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
   const { chartType, onChooseType, drawn, failure, display, ...header } = props
-  const isOwn = header.people[0]?.relationship === 'self'
+  const Panel = CHART_PANELS[chartType]
+  const notes = drawn?.model.metadata.userNotes ?? []
   return (
     <div className={css.page} data-key="chart-workspace-scroll">
       <ChartHeader {...header} />
       <ChartTypeStrip current={chartType} onChoose={onChooseType} />
+      {notes.length > 0 && (
+        <div className={css.notes}>
+          <NoticeCard notes={notes} />
+        </div>
+      )}
       {drawn ? (
-        <Chart {...{ chartType, drawn, failure, display, isOwn }} />
+        <Panel
+          key={drawn.model.metadata.chartInputHash} // selections end with the chart
+          chartType={chartType}
+          drawn={drawn}
+          failure={failure}
+          display={display}
+          isOwn={header.people[0]?.relationship === 'self'}
+        />
       ) : (
         <Standby failure={failure} onSwitchPerson={header.onSwitchPerson} />
       )}
     </div>
-  )
-}
-
-function Chart(shown: NatalPanelProps & { readonly chartType: OpenChartType }) {
-  const { chartInputHash, userNotes } = shown.drawn.model.metadata
-  const Panel = CHART_PANELS[shown.chartType]
-  return (
-    <>
-      {userNotes.length > 0 && (
-        <div className={css.notes}>
-          <NoticeCard notes={userNotes} />
-        </div>
-      )}
-      {/* Selections end with the chart; the stored drawing and its chart are one. */}
-      <Panel key={chartInputHash} {...shown} />
-    </>
   )
 }
 

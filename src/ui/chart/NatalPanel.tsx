@@ -9,7 +9,7 @@ import css from './NatalPanel.module.css'
 const showAnalysis = openLater(async () => (await import('./analysis/AnalysisPage')).showAnalysis)
 const NatalData = viewLater(async () => (await import('./NatalData')).NatalData)
 
-export interface NatalPanelProps {
+interface NatalPanelProps {
   readonly chartType: AppChartType
   readonly drawn: DrawnChart
   readonly failure?: ChartFailure
