@@ -6,6 +6,7 @@ import {
   isCommercialStandardSettings,
 } from './chartSettings'
 import { BASIC_POINTS } from './defaultPoints'
+import { chartDisplayPreferences, readDisplayPreferences } from './displaySettings'
 import { changeOrbPreferences } from './orbPreferences'
 import { readChartSettingsProfile, readProfileDisplay } from './readChartSettings'
 
@@ -67,6 +68,13 @@ test('settings of an older version open with their choices; old defaults become 
     aspectVisibilityMode: 'hidden',
     showAspectIcons: true,
   })
+})
+
+test('the one choice that older versions have for aspect lines is written as it was read', () => {
+  for (const aspectLineStyle of ['solid', 'weighted', 'byOrb', 'hidden', 'iconOnlySingle'])
+    expect(chartDisplayPreferences.write(readDisplayPreferences({ aspectLineStyle }))).toMatchObject({
+      aspectLineStyle,
+    })
 })
 
 test('nonsense reads as the standard', () => {
