@@ -18,10 +18,10 @@ async function openTab(context: BrowserContext): Promise<Page> {
 test('two tabs that save at the same time lose nobody, and show each other’s people', async () => {
   const context = await browser.newContext()
   const tabs = [await openTab(context), await openTab(context)]
-  await Promise.all(tabs.map((tab) => tab.evaluate(() => window.storesPage.savePeople(30))))
-  for (const tab of tabs) await tab.waitForFunction(() => new Set(window.storesPage.shownIds()).size === 60)
+  await Promise.all(tabs.map((tab) => tab.evaluate(() => window.storesPage.savePeople(100))))
+  for (const tab of tabs) await tab.waitForFunction(() => new Set(window.storesPage.shownIds()).size === 200)
   const fresh = await openTab(context)
-  expect(new Set(await fresh.evaluate(() => window.storesPage.loadIds())).size).toBe(60)
+  expect(new Set(await fresh.evaluate(() => window.storesPage.loadIds())).size).toBe(200)
   await context.close()
 })
 
