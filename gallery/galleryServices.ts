@@ -13,6 +13,7 @@ const values = new Map<string, boolean | string>()
 /** Nothing is kept, and the clock stands still, so that an entry looks the same every time. */
 export const galleryServices: AppServices = {
   files,
+  leaveDevice() {},
   preferences: {
     get: async (key) => values.get(key),
     set: async (key, value) => void values.set(key, value),

@@ -50,7 +50,7 @@ test('what a tap opens is loaded before the tap; where that fails, the next tap 
   await page.getByRole('dialog', { name: '请选择关系' }).waitFor()
 })
 
-test('the first screen appears where the browser refuses all storage', async () => {
+test('where the browser refuses all storage, one can go on without it', async () => {
   const page = await browser.newPage()
   await page.addInitScript(() => {
     for (const name of ['localStorage', 'indexedDB', 'BroadcastChannel'])
@@ -61,6 +61,9 @@ test('the first screen appears where the browser refuses all storage', async () 
       })
   })
   await firstScreen(page)
+  await page.getByRole('button', { name: '不保存，直接使用' }).click()
+  await page.getByRole('button', { name: '跳过' }).click()
+  await page.getByRole('listbox', { name: '自己的本命盘' }).waitFor()
 })
 
 async function pageWithError(consent: boolean): Promise<Page> {

@@ -5,6 +5,7 @@ import { browserFiles } from '../platform/browserFiles'
 import { browserPreferences } from '../platform/browserPreferences'
 import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
+import { replaceableFiles } from '../platform/replaceableFiles'
 import type { DeviceServices } from '../ui/kit/services'
 import { showToast } from '../ui/kit/views/toast'
 import { errorReporter } from './errorReporter'
@@ -13,11 +14,12 @@ import { firstPaint } from './firstPaint'
 /** The services as they run in a browser. Nothing is opened before it is used, so that nothing here can fail. */
 export function browserServices(): DeviceServices {
   const transact = openDatabase()
-  const files = browserFiles(transact)
+  const files = replaceableFiles(browserFiles(transact))
   const clock = Date.now
   const privacyConsentGranted = observable(false)
   return {
     files,
+    leaveDevice: files.leaveDevice,
     preferences: browserPreferences,
     secrets: browserSecrets(transact),
     assets: browserAssets,

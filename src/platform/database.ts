@@ -1,3 +1,6 @@
+import { AppError } from '../base/AppError'
+import { withTimeout } from '../base/withTimeout'
+
 type StoreName = 'files' | 'secrets'
 const STORES: readonly StoreName[] = ['files', 'secrets']
 
@@ -15,6 +18,9 @@ export function resultOf<T>(request: IDBRequest<T>): Promise<T> {
   })
 }
 
+/** Some browsers now and then never answer. */
+const LONGEST_WAIT = 4000
+
 /** The application's database in this browser. A connection that was closed is opened again. */
 export function openDatabase(name = 'chengyao'): Transact {
   let connection: Promise<IDBDatabase> | undefined
@@ -23,7 +29,8 @@ export function openDatabase(name = 'chengyao'): Transact {
   async function connect(): Promise<IDBDatabase> {
     const request = indexedDB.open(name, 1)
     request.onupgradeneeded = () => STORES.forEach((store) => request.result.createObjectStore(store))
-    const database = await resultOf(request)
+    const database = await withTimeout(resultOf(request), LONGEST_WAIT, undefined)
+    if (!database) throw new AppError('database-silent')
     // Phones close it in the background.
     database.onclose = forget
     database.onversionchange = () => {

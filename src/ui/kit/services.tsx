@@ -16,6 +16,8 @@ export type ReportError = (error: unknown, origin?: ErrorOrigin) => void
 /** What screens and their logic stand on. `app/` fills it, tests and the gallery fill their own. */
 export interface DeviceServices {
   readonly files: FileStore
+  /** Goes on without the device's files, for this visit: for whoever cannot or must not store anything. */
+  readonly leaveDevice: () => void
   readonly preferences: Preferences
   readonly secrets: Secrets
   readonly assets: Assets

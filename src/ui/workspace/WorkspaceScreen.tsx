@@ -1,4 +1,5 @@
 import { defaultSelfProfile } from '../../astro/records/personProfile'
+import { TextButton } from '../kit/controls/buttons'
 import { openLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
 import { useServices } from '../kit/services'
@@ -20,6 +21,7 @@ const open = (workspace: Workspace) => workspace.open()
 /** The first screen: the current person's chart, or whoever is new is asked for their birth. */
 export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   const { view } = useObservable(workspace)
+  const { leaveDevice } = useServices()
   const opened = useLoaded(open, workspace)
   if (opened.state === 'done')
     return view.state === 'onboarding' ? (
@@ -33,6 +35,15 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
       <Loading of={opened} failure="个人档案暂时无法读取。">
         {() => null}
       </Loading>
+      {opened.state === 'failed' && (
+        <TextButton
+          label="不保存，直接使用"
+          onClick={() => {
+            leaveDevice()
+            opened.retry()
+          }}
+        />
+      )}
     </main>
   )
 }
