@@ -48,6 +48,17 @@ async function openWithLin(context: BrowserContext): Promise<Page> {
   return page
 }
 
+async function failNextSave(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const stores = IDBObjectStore.prototype
+    const put = Object.getOwnPropertyDescriptor(stores, 'put')!
+    stores.put = () => {
+      Object.defineProperty(stores, 'put', put)
+      throw new DOMException('full', 'QuotaExceededError')
+    }
+  })
+}
+
 test('a new user enters their birth with a few taps', async () => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
@@ -93,17 +104,31 @@ test('when saving fails, another try needs no typing', async () => {
   const page = await context.newPage()
   await page.goto(inject('url'))
   await page.getByLabel('姓名 / 昵称').fill('林小满')
-  await page.evaluate(() => {
-    const stores = IDBObjectStore.prototype
-    const put = Object.getOwnPropertyDescriptor(stores, 'put')!
-    stores.put = () => {
-      Object.defineProperty(stores, 'put', put)
-      throw new DOMException('full', 'QuotaExceededError')
-    }
-  })
+  await failNextSave(page)
   await page.getByRole('button', { name: '开启命运星图' }).click()
   await page.getByRole('button', { name: '重新生成' }).click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await storedPeople(context)).toMatchObject([{ name: '林小满' }])
+  await context.close()
+})
+
+test('a new person stays in the form when saving fails', async () => {
+  const context = await browser.newContext()
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  await click('跳过')
+  await click('切换档案')
+  await click('新增')
+  await page.getByLabel('名称').fill('林小满')
+  await click(/^出生地点/)
+  await page.getByRole('option', { name: '上海' }).first().click()
+  await click('确定')
+  await failNextSave(page)
+  await click('保存档案')
+  await page.getByText('保存失败，请稍后重试。').waitFor()
+  await click('保存档案')
+  await page.getByRole('dialog', { name: '新增档案' }).waitFor({ state: 'detached' })
   expect(await storedPeople(context)).toMatchObject([{ name: '林小满' }])
   await context.close()
 })

@@ -1,5 +1,7 @@
+import { savePersonProfile } from '../../astro/records/people'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { PrimaryButton } from '../kit/controls/buttons'
+import { useServices } from '../kit/services'
 import { BottomSheetFrame } from '../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../kit/views/openViews'
 import { PersonForm } from './form/PersonForm'
@@ -10,10 +12,11 @@ interface ProfileEditorInput {
   readonly title: string
   /** Whoever the fields show at first. */
   readonly start: PersonProfile
-  /** Of somebody who is stored. It ends before the sheet closes: when it fails, everything typed is still there. */
-  readonly update?: (person: PersonProfile) => Promise<void>
+  /** Whether they are stored already. */
+  readonly isKnown?: boolean
 }
 
+/** Saves before the sheet closes: when that fails, everything typed is still there. */
 export function showProfileEditor(input: ProfileEditorInput): Promise<PersonProfile | undefined> {
   return showAppBottomSheet((close) => <ProfileEditor {...input} close={close} />)
 }
@@ -22,11 +25,12 @@ interface ProfileEditorProps extends ProfileEditorInput {
   readonly close: Close<PersonProfile>
 }
 
-function ProfileEditor({ title, start, update, close }: ProfileEditorProps) {
+function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
+  const { stores } = useServices()
   const { form, save } = usePersonForm(
     () => start,
     async (person) => {
-      await update?.(person)
+      await savePersonProfile(stores, person)
       close(person)
     },
   )
@@ -48,7 +52,7 @@ function ProfileEditor({ title, start, update, close }: ProfileEditorProps) {
         keyPrefix="profile-editor"
         nameField={{ label: '名称', hint: '请输入档案姓名' }}
         offersSelf={start.relationship === 'self'}
-        isKnown={update !== undefined}
+        isKnown={isKnown}
       >
         <PlaceFigureFields {...form} />
       </PersonForm>

@@ -11,7 +11,7 @@ type Services = Pick<AppServices, 'stores' | 'clock' | 'preparePerson'>
 /** Answers the new person, or nothing when the editor was left. */
 export async function createPerson(services: Services): Promise<PersonProfile | undefined> {
   const person = await showProfileEditor({ title: '新增档案', start: newPerson(services.clock()) })
-  return person && introducePerson(services, person)
+  return person && makeFirstChart(services, person)
 }
 
 /** Answers the person as edited. The built-in one stays as they are: a copy is edited. */
@@ -20,16 +20,23 @@ export async function editPerson(
   person: PersonProfile,
 ): Promise<PersonProfile | undefined> {
   if (person.id !== defaultSelfProfile.id)
-    return showProfileEditor({
-      title: '编辑档案',
-      start: person,
-      update: (edited) => savePersonProfile(services.stores, edited),
-    })
+    return showProfileEditor({ title: '编辑档案', start: person, isKnown: true })
   const copy = await showProfileEditor({
     title: '复制编辑档案',
     start: copyOfPerson(person, services.clock()),
   })
-  return copy && introducePerson(services, copy)
+  return copy && makeFirstChart(services, copy)
+}
+
+/** The editor has saved them. */
+function makeFirstChart(
+  { preparePerson }: Services,
+  person: PersonProfile,
+): Promise<PersonProfile | undefined> {
+  return showProgressPage(FIRST_CHART_STAGES, async () => {
+    await preparePerson(person)
+    return person
+  })
 }
 
 /** Saves first: whatever fails afterwards, nobody has to be typed in again. */

@@ -148,7 +148,7 @@ export const missingPlace = () => (
 
 const editNew = () => showProfileEditor({ title: '新增档案', start: newPerson(NOW) })
 export const newEditor = () => <Opened open={editNew} />
-const edit = () => showProfileEditor({ title: '编辑档案', start: PEOPLE[0]!, update: async () => {} })
+const edit = () => showProfileEditor({ title: '编辑档案', start: PEOPLE[0]!, isKnown: true })
 export const editor = () => <Opened open={edit} />
 
 const solarTime = () => showBirthDateTimePicker(PEOPLE[3]!, 'time')
