@@ -19,6 +19,6 @@ export function birthPlaceName({ person, typed }: PersonDraft): string {
 }
 
 /** 40.7128°N 74.0060°W */
-function coordinatesText({ latitude, longitude }: { latitude: number; longitude: number }): string {
+export function coordinatesText({ latitude, longitude }: { latitude: number; longitude: number }): string {
   return `${hemisphereLabel(latitude, ['N', 'S'])} ${hemisphereLabel(longitude, ['E', 'W'])}`
 }

@@ -19,6 +19,7 @@ test('what keeps a person from being saved, and where', () => {
     [check({}, { longitude: '116°' }), 'longitude', /^经度/],
     [check({}, { timezone: 'Asia/Shanghaj' }), 'timezone', /^时区/],
     [check({}, { utcOffset: '8 小时' }), 'utcOffset', /^UTC/],
+    [check({}, { latitude: '40.7128', longitude: '-74.006' }), 'timezone', /^时区与经度不符/],
     [check({ date: '1800-01-31' }), 'birthTime', /1800年2月1日/],
   ]
   for (const [mistake, field, message] of cases)
@@ -46,4 +47,21 @@ test('a place that no list has is typed, by whatever keyboard, and named by its 
 
 test('coordinates within a chosen place leave its name alone', () => {
   expect(check({}, { latitude: '40.1', longitude: '116.6' })).toMatchObject({ placeName: '北京,北京' })
+})
+
+test('clocks may be far ahead of the sun, as in Kashgar, or a day apart from it, as in Samoa', () => {
+  const summer = { date: '1988-07-01' }
+  expect(check(summer, { latitude: '39.5', longitude: '75.2' })).toMatchObject({ longitude: 75.2 })
+  const samoa = { latitude: '-13.8', longitude: '-171.8', timezone: 'Pacific/Apia' }
+  expect(check({}, samoa)).toMatchObject({ utcOffset: '-11:00' })
+  expect(check({ date: '2020-01-01' }, samoa)).toMatchObject({ utcOffset: '+14:00' })
+})
+
+test('the offset follows the typed zone and the birth date, unless it was typed itself', () => {
+  const newYork = { latitude: '40.7', longitude: '-74', timezone: 'America/New_York' }
+  const born = check({ date: '1990-07-04' }, newYork) as PersonProfile
+  expect(born.utcOffset).toBe('-04:00')
+  expect(check({ ...born, date: '1990-01-04' })).toMatchObject({ utcOffset: '-05:00' })
+  expect(check({}, { ...newYork, utcOffset: '-04:00' })).toMatchObject({ utcOffset: '-04:00' })
+  expect(check({ date: '1990-07-04' })).toMatchObject({ utcOffset: '+08:00' })
 })

@@ -1,11 +1,13 @@
+import { signedDifference } from '../../../astro/core/angles'
 import { validateChartInputForProduction } from '../../../astro/core/requests/chartInputChecks'
 import { buildChartRequest } from '../../../astro/core/requests/chartRequest'
 import { buildInputSummary } from '../../../astro/core/requests/inputSummary'
 import { defaultChartSettingsProfile } from '../../../astro/core/settings/chartSettings'
 import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
+import { formatUtcOffset, type UtcOffset } from '../../../astro/core/time/utcOffset'
 import type { ZoneTable } from '../../../astro/core/time/zones'
 import type { PersonPlace, PersonProfile } from '../../../astro/records/personProfile'
-import { birthPlaceName } from './birthPlaceName'
+import { birthPlaceName, coordinatesText } from './birthPlaceName'
 import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
 
 /** Somebody in a form. */
@@ -38,9 +40,27 @@ export function checkDraft(draft: PersonDraft, zones: ZoneTable): PersonProfile 
   const checked = { ...person, ...(place as Partial<PersonPlace>), name, placeName }
   try {
     const request = buildChartRequest(checked, defaultChartSettingsProfile('natal').calculation)
-    validateChartInputForProduction(buildInputSummary(zones, request))
-    return checked
+    const summary = buildInputSummary(zones, request)
+    validateChartInputForProduction(summary)
+    const offset = summary.time.resolvedUtcOffset
+    if (!isOffsetNear(offset, checked.longitude)) return { field: 'timezone', message: ZONE_ELSEWHERE }
+    // Places of the list keep their customary offset.
+    const isOwnPlace = typed.timezone !== undefined || placeName === coordinatesText(checked)
+    return isOwnPlace && typed.utcOffset === undefined
+      ? { ...checked, utcOffset: formatUtcOffset(offset) }
+      : checked
   } catch (error) {
     return { field: 'birthTime', message: calculationErrorText(error) }
   }
+}
+
+const ZONE_ELSEWHERE = '时区与经度不符，请填写出生地的时区，例如 America/New_York。'
+
+/** At the western end of Xinjiang, clocks were 4.1 hours ahead of the sun in the summers from 1986 to 1991. */
+const FARTHEST_FROM_SUN_HOURS = 4.2
+
+/** Whether clocks with this offset can have stood at the longitude. Beyond the date line they are a day apart. */
+function isOffsetNear({ seconds }: UtcOffset, longitude: number): boolean {
+  const difference = signedDifference((seconds / 3600) * 15, longitude)
+  return Math.abs(difference) / 15 <= FARTHEST_FROM_SUN_HOURS
 }
