@@ -8,14 +8,15 @@ const EXPLANATION =
   '日出日落按盘面日期、地点及时区估算至分钟，以太阳中心经过地平线为准；日主星从日出换日，时主星按昼夜各十二等分计算。'
 
 interface DaylightCardProps {
-  readonly daylight: DaylightInfo
+  /** Nothing until it is computed. */
+  readonly daylight?: DaylightInfo
   /** The birth time is only about right, and the ruler of the hour with it. */
   readonly isApproximate: boolean
 }
 
 /** The almanac of the birth day, in the corners that a round chart leaves free. */
 export function DaylightCard({ daylight, isApproximate }: DaylightCardProps) {
-  const { sunrise, sunset, dayRuler, hourRuler } = daylight
+  const { sunrise, sunset, dayRuler, hourRuler }: DaylightInfo = daylight ?? {}
   const entries = [
     ['日出： ', clockText(sunrise)],
     ['日落： ', clockText(sunset)],
@@ -23,7 +24,7 @@ export function DaylightCard({ daylight, isApproximate }: DaylightCardProps) {
     ['时主星：', (isApproximate && hourRuler ? '约' : '') + rulerText(hourRuler)],
   ] as const
   return (
-    <dl className={css.card} title={EXPLANATION} data-key="chart-daylight-info">
+    <dl className={css.card} title={EXPLANATION} data-waiting={!daylight} data-key="chart-daylight-info">
       {entries.map(([label, value]) => (
         <div key={label} className={css.entry}>
           <dt>{label}</dt>

@@ -50,12 +50,7 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
           主要相位
         </p>
       ) : (
-        daylight && (
-          <DaylightCard
-            daylight={daylight}
-            isApproximate={chart?.input.birth.timeAccuracy === 'approximate'}
-          />
-        )
+        <DaylightCard daylight={daylight} isApproximate={chart?.input.birth.timeAccuracy === 'approximate'} />
       )}
       <div
         ref={stage}
