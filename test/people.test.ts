@@ -159,6 +159,22 @@ test('whoever edits only the name, with the keyboard alone, keeps everything els
   await context.close()
 })
 
+test('somebody can be the user as long as nobody else is', async () => {
+  const context = await browser.newContext()
+  const page = await openWithLin(context)
+  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  const relations = page.getByRole('dialog', { name: '请选择关系' })
+  await click('编辑林小满')
+  await click(/^关系/)
+  await relations.getByRole('button', { name: '自己' }).click()
+  await click('保存档案')
+  await click('新增')
+  await click('关系 朋友')
+  await relations.getByRole('button', { name: '朋友' }).waitFor()
+  expect(await relations.getByRole('button', { name: '自己' }).count()).toBe(0)
+  await context.close()
+})
+
 test('deleting asks first', async () => {
   const context = await browser.newContext()
   const page = await openWithLin(context)

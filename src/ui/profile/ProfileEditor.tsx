@@ -1,7 +1,8 @@
 import { savePersonProfile } from '../../astro/records/people'
-import type { PersonProfile } from '../../astro/records/personProfile'
+import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
 import { PrimaryButton } from '../kit/controls/buttons'
 import { useServices } from '../kit/services'
+import { useObservable } from '../kit/useObservable'
 import { BottomSheetFrame } from '../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../kit/views/openViews'
 import { PersonForm } from './form/PersonForm'
@@ -27,6 +28,9 @@ interface ProfileEditorProps extends ProfileEditorInput {
 
 function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
   const { stores } = useServices()
+  const others = (useObservable(stores.profiles) ?? []).filter(
+    ({ id }) => id !== start.id && id !== defaultSelfProfile.id,
+  )
   const { form, save } = usePersonForm(
     () => start,
     async (person) => {
@@ -51,7 +55,7 @@ function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
         {...form}
         keyPrefix="profile-editor"
         nameField={{ label: '名称', hint: '请输入档案姓名' }}
-        offersSelf={start.relationship === 'self'}
+        offersSelf={!others.some(({ relationship }) => relationship === 'self')}
         isKnown={isKnown}
       >
         <PlaceFigureFields {...form} />
