@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { ASPECT_TYPES } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../astro/core/astroObjects'
+import { pointName } from '../../astro/core/chartPoints'
 import {
   type ChartDisplayPreferences,
   chartDisplayPreferences,
@@ -161,7 +162,8 @@ function SkinSelector() {
 
 /** Every symbol, large and as small as on a phone. */
 export function glyphs() {
-  const names = { ...ASTRO_OBJECTS, ...ZODIAC_SIGNS, ...ASPECT_TYPES }
+  const angles = { dsc: { name: pointName('dsc') }, ic: { name: pointName('ic') } }
+  const names = { ...ASTRO_OBJECTS, ...angles, ...ZODIAC_SIGNS, ...ASPECT_TYPES }
   return (
     <ul className={css.glyphs}>
       {(Object.keys(GLYPHS) as GlyphKey[]).map((key) => (

@@ -1,6 +1,5 @@
 import { phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
-import { isAstroObject } from '../../../astro/core/astroObjects'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { TagLabel } from '../../kit/controls/cards'
 import { showDialog } from '../../kit/views/openViews'
@@ -20,7 +19,7 @@ function PointDetailView({ detail }: { readonly detail: PointDetail }) {
   const { id, place, houseText, rulers, tags, formulaNote, aspects } = detail
   const name = plainName(id)
   return (
-    <DetailFrame title={name} symbol={isAstroObject(id) && <GlyphIcon of={id} size={30} />}>
+    <DetailFrame title={name} symbol={<GlyphIcon of={id} size={30} />}>
       <p className={css.selected}>已选中：{name}</p>
       <p className={css.position}>
         落入
@@ -54,7 +53,7 @@ function PointDetailView({ detail }: { readonly detail: PointDetail }) {
           {aspects.map(({ other, type, orb, applying }) => (
             <li key={other} className={css.aspect}>
               <span className={css.minor}>和</span>
-              {isAstroObject(other) ? <GlyphIcon of={other} size={18} /> : <span />}
+              <GlyphIcon of={other} size={18} />
               <span>{plainName(other)}</span>
               <span className={css.type} style={{ color: aspectColor(type) }}>
                 <GlyphIcon of={type} size={13} />

@@ -2,7 +2,6 @@ import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
 import { ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
-import { type GlyphKey, GLYPHS } from '../../wheel/glyphs/glyph'
 import { aspectColor, aspectTableName } from '../aspects/aspectLooks'
 import { EmptyBox } from '../EmptyBox'
 import { Facts } from '../Facts'
@@ -52,7 +51,7 @@ function CellView({ cell }: { readonly cell: Cell }) {
   if ('point' in cell)
     return (
       <span className={css.point}>
-        {cell.point in GLYPHS ? <GlyphIcon of={cell.point as GlyphKey} size={18} /> : <span />}
+        <GlyphIcon of={cell.point} size={18} />
         {cell.name}
       </span>
     )

@@ -1,11 +1,11 @@
-import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { circle } from './circle'
 
 const NORTH_NODE = `M-3.7 2.9C-7.9 -1.4 -6.4 -6.3 0 -6.3C6.4 -6.3 7.9 -1.4 3.7 2.9${circle(-5, 4.3, 1.95)}${circle(5, 4.3, 1.95)}`
 const SOUTH_NODE = `M-3.7 -2.9C-7.9 1.4 -6.4 6.3 0 6.3C6.4 6.3 7.9 1.4 3.7 -2.9${circle(-5, -4.3, 1.95)}${circle(5, -4.3, 1.95)}`
 
 /** Stroked drawings after the printed symbols, each within ten units around its centre. */
-export const BODY_GLYPHS: Readonly<Record<AstroObject, string>> = {
+export const BODY_GLYPHS: Readonly<Record<ChartPointId, string>> = {
   sun: circle(0, 0, 5.9) + circle(0, 0, 0.4),
   moon: 'M3.9 -7.6A7.9 7.9 0 1 0 3.9 7.6A9.2 9.2 0 0 1 3.9 -7.6Z',
   mercury: `${circle(0, -1.2, 4)}M-3.9 -8.9A3.9 3.7 0 0 0 3.9 -8.9M0 2.8V8.8M-3.3 5.7H3.3`,
@@ -22,9 +22,11 @@ export const BODY_GLYPHS: Readonly<Record<AstroObject, string>> = {
   meanNode: NORTH_NODE,
   southNode: SOUTH_NODE,
   partOfFortune: `${circle(0, 0, 6)}M-4.2 -4.2L4.2 4.2M4.2 -4.2L-4.2 4.2`,
-  /** The two angles stand in lists as the letters A and M; on the wheel they are axes. */
+  /** The angles stand in lists as letters; on the wheel they are axes. */
   asc: 'M-4.6 5.5L0 -5.5L4.6 5.5M-2.9 1.6H2.9',
+  dsc: 'M-3.9 -5.5V5.5H-.9C2.9 5.5 4.5 3.2 4.5 0C4.5 -3.2 2.9 -5.5 -.9 -5.5Z',
   mc: 'M-5.2 5.5V-5.5L0 3L5.2 -5.5V5.5',
+  ic: 'M-5.6 -5.5V5.5M5.8 -3.5C5 -4.8 3.8 -5.5 2.4 -5.5C-.6 -5.5 -2 -3 -2 0C-2 3 -.6 5.5 2.4 5.5C3.8 5.5 5 4.8 5.8 3.5',
   lilith: 'M2.5 -8.9A5.3 5.3 0 1 0 2.5 1.1A6.2 6.2 0 0 1 2.5 -8.9ZM0 1.4V9M-3.5 5.2H3.5',
   chiron: `M-.6 -9V2.2M4.1 -8.3L-.6 -4L4.1 .3${circle(-0.6, 5.5, 3.3)}`,
   pholus: `${circle(-1, -3, 5)}M3 -6L6 -7.8M4 -2H8M-1 2V9M-5 6H3`,

@@ -1,11 +1,11 @@
 import type { AspectType } from '../../../astro/core/aspectTypes'
-import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ChartPointId } from '../../../astro/core/chartPoints'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { ASPECT_GLYPHS } from './aspectGlyphs'
 import { BODY_GLYPHS } from './bodyGlyphs'
 import { SIGN_GLYPHS } from './signGlyphs'
 
-export type GlyphKey = AstroObject | ZodiacSign | AspectType
+export type GlyphKey = ChartPointId | ZodiacSign | AspectType
 
 /**
  * Every symbol of the application, as a stroked path in a square of 20 units around its centre,
