@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { deletePersonProfile, normalizeStoredProfiles } from '../../astro/records/people'
 import type { PersonProfile } from '../../astro/records/personProfile'
 import { PrimaryButton, SecondaryButton } from '../kit/controls/buttons'
@@ -35,6 +36,7 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
   const { stores } = services
   const people = normalizeStoredProfiles(useObservable(stores.profiles) ?? [])
   const [ids, setIds] = useState(start)
+  const list = useRef<HTMLUListElement>(null)
   const selected = ids.flatMap((id) => people.find((person) => person.id === id) ?? []).slice(0, count)
 
   function select({ id }: PersonProfile): void {
@@ -69,6 +71,14 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
     else if (edited) welcome(edited)
   }
 
+  /** After its row is gone the focus would be nowhere: whoever took its place gets it. */
+  function focusRow(index: number): void {
+    flushSync(() => {}) // draws the list without the row
+    const rows = list.current?.children
+    const row = rows?.[index] ?? rows?.[rows.length - 1]
+    row?.querySelector('button')?.focus()
+  }
+
   const remove = useAction(
     async (person: PersonProfile) => {
       const isMeant = await confirmAction({
@@ -78,7 +88,9 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
         keyPrefix: 'profile-delete',
         destructive: true,
       })
-      if (isMeant) await deletePersonProfile(stores, person.id)
+      if (!isMeant) return
+      await deletePersonProfile(stores, person.id)
+      focusRow(people.indexOf(person))
     },
     { failure: '删除失败，请稍后重试。' },
   )
@@ -105,7 +117,7 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
         </div>
       }
     >
-      <ul className={css.people}>
+      <ul ref={list} className={css.people}>
         {people.map((person, index) => {
           const letter = profileIndexLetter(person)
           const isFirst = index === 0 || letter !== profileIndexLetter(people[index - 1]!)

@@ -1,4 +1,5 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useMemo, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { cityOrDistrict } from '../../../astro/core/places/regionColumns'
 import type { ChinaRegion, RegionTable } from '../../../astro/core/places/regions'
 import { regionSearch } from '../../../astro/core/places/regionSearch'
@@ -16,6 +17,7 @@ interface RegionSearchProps {
 export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
   const [text, setText] = useState('')
   const [isSearching, setSearching] = useState(false)
+  const area = useRef<HTMLDivElement>(null)
 
   function search(next: string): void {
     setText(next)
@@ -23,14 +25,18 @@ export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
   }
 
   function pick(region: ChinaRegion): void {
-    setSearching(false)
-    onPick(cityOrDistrict(table, region))
+    flushSync(() => {
+      setSearching(false)
+      onPick(cityOrDistrict(table, region))
+    })
+    // The button that had the focus is gone.
+    area.current!.querySelector<HTMLElement>('[tabindex="0"]')?.focus()
   }
 
   return (
     <>
       <SearchField hint="搜索省、市、区县" value={text} onSearch={search} keyPrefix="birth-place-search" />
-      <div className={css.area}>
+      <div ref={area} className={css.area}>
         {isSearching ? <Matches table={table} query={text} onPick={pick} /> : children}
       </div>
     </>
