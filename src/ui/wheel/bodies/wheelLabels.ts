@@ -55,6 +55,8 @@ const SMALLEST_CIRCLE = 0.72
 const MARK_ROOM = 0.34
 /** Between the labels and the aspect circle. */
 const LEADER_ROOM = 8
+/** Under the circle of an outer track, whose dots reach down to the retrograde marks of the next one. */
+const DOT_ROOM = 2
 
 /** Labels in the richest form in which all of them stand near their bodies; at worst as smaller glyphs. */
 export function layoutWheelLabels(request: Request): WheelLabels {
@@ -102,11 +104,13 @@ function labelsIn(
         reach,
       },
     )
-    floor -= LEADER_ROOM
-    return { track, parts, places, circle: floor }
+    const circle = floor - LEADER_ROOM
+    floor = circle - DOT_ROOM
+    return { track, parts, places, circle }
   })
   // What the labels leave free belongs to the lines of the innermost track.
-  rings.at(-1)!.circle = Math.min(frame.aspectCircle, floor)
+  const innermost = rings.at(-1)!
+  innermost.circle = Math.min(frame.aspectCircle, innermost.circle)
 
   const placements: WheelLabelPlacement[] = []
   for (const { track, parts, places, circle } of rings.reverse()) {
