@@ -22,6 +22,9 @@ import { PickerFrame } from './PickerFrame'
 import { RegionSearch } from './RegionSearch'
 import css from './BirthPlacePicker.module.css'
 
+/** Five rows; the styles reserve the same. */
+const WHEEL_HEIGHT = 210
+
 /** `start` has an empty name when no place was told yet; it is the answer when it is confirmed as it was. */
 export function showPlacePicker(start: PersonPlace, title: string): Promise<PersonPlace | undefined> {
   return showAppBottomSheet((close) => <BirthPlacePicker start={start} title={title} close={close} />)
@@ -79,7 +82,13 @@ function RegionPicker({ table, start, onChoose }: RegionPickerProps) {
     <RegionSearch table={table} onPick={choose}>
       <WheelColumns>
         {Object.entries({ 省: province, 市: city, 区: district }).map(([label, { regionAt, ...column }]) => (
-          <WheelColumn key={label} label={label} {...column} onRow={(row) => choose(regionAt(row))} />
+          <WheelColumn
+            key={label}
+            label={label}
+            {...column}
+            onRow={(row) => choose(regionAt(row))}
+            height={WHEEL_HEIGHT}
+          />
         ))}
       </WheelColumns>
     </RegionSearch>
