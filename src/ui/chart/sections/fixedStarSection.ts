@@ -1,6 +1,5 @@
 import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
 import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
-import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { FIXED_STARS, type FixedStar } from '../../../astro/techniques/stars/fixedStarCatalog'
 import { column, placeCell, pointCell, type Section } from './section'
@@ -37,7 +36,7 @@ export function fixedStarSection({ fixedStars }: NatalChartResult): Section {
     rows: certain.map(({ starId, starLongitude, targetPointId, orb }) => ({
       cells: [
         STAR_NAMES[starId],
-        pointCell(targetPointId as ChartPointId),
+        pointCell(targetPointId),
         placeCell(starLongitude),
         formatDegreesMinutes(orb),
         natureText(FIXED_STARS[starId].traditionalNature),
