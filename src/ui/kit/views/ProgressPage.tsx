@@ -80,10 +80,6 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
 
   return (
     <div className={css.page} data-scene data-key={key}>
-      <div className={css.sky} data-key="report-generation-background">
-        <StarrySkyBackground />
-      </div>
-      <div className={css.glow} />
       <header className={css.header}>
         <p className={css.title}>{title}</p>
         <h1 id={frame?.titleId} className={css.headline} data-key="report-generation-headline">
@@ -91,11 +87,17 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
         </h1>
         <p className={css.detail}>{detail}</p>
       </header>
-      {hasFailed ? (
-        <Failure onLeave={() => close()} onRetry={run} />
-      ) : (
-        <Progress stages={stages} stage={stage} />
-      )}
+      <div className={css.night}>
+        <div className={css.sky} data-key="report-generation-background">
+          <StarrySkyBackground />
+        </div>
+        <div className={css.glow} />
+        {hasFailed ? (
+          <Failure onLeave={() => close()} onRetry={run} />
+        ) : (
+          <Progress stages={stages} stage={stage} />
+        )}
+      </div>
     </div>
   )
 }
