@@ -127,10 +127,15 @@ function pointsOf({ snapshot, angles }: ChartCore): readonly Point[] {
 
 /** The ends of a close pair stand near their own midpoint too, which says no more than that they are close. */
 function hitsOf(longitude: number, points: readonly Point[], ends: readonly Point[]): readonly MidpointHit[] {
-  const orbOf = (point: Point) => angularSeparation(point.longitude, longitude)
+  const reach = MIDPOINT_ORB + 1e-9
+  // Asked a thousand times for each chart, of which `angularSeparation` would take a twelfth of the time.
+  const isNear = (point: Point) => {
+    const distance = Math.abs(point.longitude - longitude)
+    return distance <= reach || distance >= 360 - reach
+  }
   return points
-    .filter((point) => orbOf(point) <= MIDPOINT_ORB + 1e-9 && !ends.includes(point))
-    .map((point) => ({ orb: orbOf(point), ...point }))
+    .filter((point) => isNear(point) && !ends.includes(point))
+    .map((point) => ({ orb: angularSeparation(point.longitude, longitude), ...point }))
     .toSorted((a, b) => a.orb - b.orb)
 }
 
