@@ -1,6 +1,6 @@
 import type { ChangeText, FileStore } from './FileStore'
 
-/** Files that last as long as the object: for tests, the gallery and tools. */
+/** Files that last as long as the object. */
 export function memoryFiles(texts = new Map<string, string>()): FileStore {
   return {
     async read(path) {

@@ -42,11 +42,13 @@ interface LoadingProps<T> {
   readonly of: Loaded<T>
   /** What a person reads when it cannot be loaded. */
   readonly failure: string
+  /** Another way on, below the button that tries again. */
+  readonly otherwise?: ReactNode
   readonly children: (value: T) => ReactNode
 }
 
 /** Stands where something will be until it is there. */
-export function Loading<T>({ of: loaded, failure, children }: LoadingProps<T>) {
+export function Loading<T>({ of: loaded, failure, otherwise, children }: LoadingProps<T>) {
   if (loaded.state === 'done') return children(loaded.value)
   if (loaded.state === 'busy')
     return (
@@ -60,6 +62,7 @@ export function Loading<T>({ of: loaded, failure, children }: LoadingProps<T>) {
     <div className={css.standby} role="alert">
       <p>{failure}</p>
       <SecondaryButton compact label="重试" icon="retry" onClick={loaded.retry} />
+      {otherwise}
     </div>
   )
 }

@@ -11,7 +11,7 @@ type Services = Pick<AppServices, 'stores' | 'clock' | 'preparePerson'>
 /** Answers the new person, or nothing when the editor was left. */
 export async function createPerson(services: Services): Promise<PersonProfile | undefined> {
   const person = await showProfileEditor({ title: '新增档案', start: newPerson(services.clock()) })
-  return person && makeFirstChart(services, person)
+  return person && showFirstChart(person, services.preparePerson)
 }
 
 /** Answers the person as edited. The built-in one stays as they are: a copy is edited. */
@@ -25,18 +25,7 @@ export async function editPerson(
     title: '复制编辑档案',
     start: copyOfPerson(person, services.clock()),
   })
-  return copy && makeFirstChart(services, copy)
-}
-
-/** The editor has saved them. */
-function makeFirstChart(
-  { preparePerson }: Services,
-  person: PersonProfile,
-): Promise<PersonProfile | undefined> {
-  return showProgressPage(FIRST_CHART_STAGES, async () => {
-    await preparePerson(person)
-    return person
-  })
+  return copy && showFirstChart(copy, services.preparePerson)
 }
 
 /** Saves first: whatever fails afterwards, nobody has to be typed in again. */
@@ -44,9 +33,18 @@ export function introducePerson(
   { stores, preparePerson }: Services,
   person: PersonProfile,
 ): Promise<PersonProfile | undefined> {
-  return showProgressPage(FIRST_CHART_STAGES, async () => {
+  return showFirstChart(person, async () => {
     await savePersonProfile(stores, person)
     await preparePerson(person)
+  })
+}
+
+function showFirstChart(
+  person: PersonProfile,
+  make: AppServices['preparePerson'],
+): Promise<PersonProfile | undefined> {
+  return showProgressPage(FIRST_CHART_STAGES, async () => {
+    await make(person)
     return person
   })
 }

@@ -21,7 +21,6 @@ const open = (workspace: Workspace) => workspace.open()
 /** The first screen: the current person's chart, or whoever is new is asked for their birth. */
 export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   const { view } = useObservable(workspace)
-  const { leaveDevice } = useServices()
   const opened = useLoaded(open, workspace)
   if (opened.state === 'done')
     return view.state === 'onboarding' ? (
@@ -32,20 +31,24 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   return (
     <main className={css.opening}>
       {opened.state === 'failed' && <h1>澄曜</h1>}
-      <Loading of={opened} failure="个人档案暂时无法读取。">
+      <Loading
+        of={opened}
+        failure="个人档案暂时无法读取。"
+        otherwise={opened.state === 'failed' && <WithoutStorage onLeft={opened.retry} />}
+      >
         {() => null}
       </Loading>
-      {opened.state === 'failed' && (
-        <TextButton
-          label="不保存，直接使用"
-          onClick={() => {
-            leaveDevice()
-            opened.retry()
-          }}
-        />
-      )}
     </main>
   )
+}
+
+function WithoutStorage({ onLeft }: { readonly onLeft: () => void }) {
+  const { leaveDevice } = useServices()
+  function leave(): void {
+    leaveDevice()
+    onLeft()
+  }
+  return <TextButton label="不保存，直接使用" onClick={leave} />
 }
 
 function Onboarding({ workspace }: WorkspaceProps) {
