@@ -9,6 +9,9 @@ import { defineConfig } from 'vitest/config'
 const swisseph = fileURLToPath(new URL('./node_modules/swisseph-wasm/wasm', import.meta.url))
 const port = Number(process.env.PORT ?? 4173)
 
+/** What the ephemeris asks for under Node. */
+const ONLY_IN_NODE = ['node:module']
+
 /** The name of a built asset changes with its content, so that no browser need ever ask for it again. */
 const lastingAssets: Plugin = {
   name: 'lasting-assets',
@@ -33,8 +36,7 @@ export default defineConfig({
     // Styles of later code would be missing after a load that failed: the second try does not ask for them again.
     cssCodeSplit: false,
     rolldownOptions: {
-      // The ephemeris asks for it under Node only.
-      external: ['node:module'],
+      external: ONLY_IN_NODE,
       onLog(level, log, report) {
         // Something that was left for later has come back into the first load.
         if (log.code === 'INEFFECTIVE_DYNAMIC_IMPORT') throw new Error(log.message)
@@ -42,7 +44,7 @@ export default defineConfig({
       },
     },
   },
-  worker: { format: 'es' },
+  worker: { format: 'es', rolldownOptions: { external: ONLY_IN_NODE } },
   server: { port },
   preview: { port },
   test: {

@@ -1,7 +1,8 @@
-import { createStores } from '../src/astro/records/stores'
+import { workerTasks } from '../src/app/workerTasks'
 import { observable } from '../src/base/observable'
 import { browserAssets } from '../src/platform/browserAssets'
 import { memoryFiles } from '../src/platform/memoryFiles'
+import { createStores } from '../src/records/stores'
 import type { AppServices } from '../src/ui/kit/services'
 import { showToast } from '../src/ui/kit/views/toast'
 
@@ -28,6 +29,7 @@ export const galleryServices: AppServices = {
   clock,
   stores: createStores({ files, clock, announce: showToast }),
   sky: async () => (await import('../src/astro/core/sky/sky')).startSky(browserAssets),
+  run: workerTasks(),
   privacyConsentGranted: observable(true),
   personalizedRecommendationEnabled: observable(true),
   reportError: (error) => console.error(error),

@@ -1,6 +1,12 @@
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
-import { type Browser, type BrowserContext, type BrowserServer, chromium } from 'playwright-core'
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type BrowserServer,
+  chromium,
+} from 'playwright-core'
 import { inject } from 'vitest'
 
 const NAMES = [
@@ -35,6 +41,16 @@ export function startBrowser(): Promise<BrowserServer> {
 /** The contexts and pages of one test file in the shared browser; closing it closes only these. */
 export function launchBrowser(): Promise<Browser> {
   return chromium.connect(inject('browser'))
+}
+
+/** The pages of somebody who has agreed to the privacy policy: most tests begin behind it. */
+export async function contextWithConsent(
+  browser: Browser,
+  options?: BrowserContextOptions,
+): Promise<BrowserContext> {
+  const context = await browser.newContext(options)
+  await context.addInitScript(() => localStorage.setItem('privacy_consent_v2', 'true'))
+  return context
 }
 
 /** The same with a folder in which it keeps its data from one start to the next. */

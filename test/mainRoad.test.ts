@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -15,7 +15,8 @@ function chartOf(page: Page, name: string) {
 }
 
 test('from a name to a chart, which stands at once after a restart', async () => {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
   const errors: string[] = []
   page.on('pageerror', (error) => errors.push(error.message))
   await page.goto(inject('url'))
@@ -33,5 +34,5 @@ test('from a name to a chart, which stands at once after a restart', async () =>
   await wheel.waitFor()
   await page.getByText('正在计算盘面数据').waitFor()
   expect(errors).toEqual([])
-  await page.close()
+  await context.close()
 })

@@ -1,7 +1,7 @@
 import type { Browser, BrowserContext, Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import type { PersonProfile } from '../src/astro/records/personProfile'
-import { launchBrowser } from './browser'
+import type { PersonProfile } from '../src/records/personProfile'
+import { contextWithConsent, launchBrowser } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
@@ -60,7 +60,7 @@ async function failNextSave(page: Page): Promise<void> {
 }
 
 test('a new user enters their birth with a few taps', async () => {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
   await page.goto(inject('url'))
   const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
@@ -100,7 +100,7 @@ test('a new user enters their birth with a few taps', async () => {
 })
 
 test('when saving fails, another try needs no typing', async () => {
-  const context = await browser.newContext()
+  const context = await contextWithConsent(browser)
   const page = await context.newPage()
   await page.goto(inject('url'))
   await page.getByLabel('姓名 / 昵称').fill('林小满')
@@ -113,7 +113,7 @@ test('when saving fails, another try needs no typing', async () => {
 })
 
 test('a new person stays in the form when saving fails', async () => {
-  const context = await browser.newContext()
+  const context = await contextWithConsent(browser)
   const page = await context.newPage()
   await page.goto(inject('url'))
   const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
@@ -136,7 +136,7 @@ test('a new person stays in the form when saving fails', async () => {
 })
 
 test('whoever edits only the name, with the keyboard alone, keeps everything else', async () => {
-  const context = await browser.newContext()
+  const context = await contextWithConsent(browser)
   const page = await openWithLin(context)
   const [before] = await storedPeople(context)
   const press = async (name: string | RegExp, view: Page | Locator = page) => {
@@ -162,7 +162,7 @@ test('whoever edits only the name, with the keyboard alone, keeps everything els
 })
 
 test('somebody can be the user as long as nobody else is', async () => {
-  const context = await browser.newContext()
+  const context = await contextWithConsent(browser)
   const page = await openWithLin(context)
   const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
   const relations = page.getByRole('dialog', { name: '请选择关系' })
@@ -178,7 +178,7 @@ test('somebody can be the user as long as nobody else is', async () => {
 })
 
 test('deleting asks first', async () => {
-  const context = await browser.newContext()
+  const context = await contextWithConsent(browser)
   const page = await openWithLin(context)
   const person = page.getByRole('button', { name: '删除林小满' })
   await person.click()

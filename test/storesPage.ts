@@ -1,10 +1,10 @@
-import { savePersonProfile } from '../src/astro/records/people'
-import { defaultSelfProfile, type PersonProfile } from '../src/astro/records/personProfile'
-import { createStores } from '../src/astro/records/stores'
 import { uniqueDigits } from '../src/base/uniqueDigits'
 import { browserFiles } from '../src/platform/browserFiles'
 import { browserSecrets } from '../src/platform/browserSecrets'
 import { openDatabase } from '../src/platform/database'
+import { savePersonProfile } from '../src/records/people'
+import { defaultSelfProfile, type PersonProfile } from '../src/records/personProfile'
+import { createStores } from '../src/records/stores'
 
 // The stores as they run in the application, without its screens.
 const transact = openDatabase()

@@ -1,4 +1,3 @@
-import { createStores } from '../astro/records/stores'
 import { observable } from '../base/observable'
 import { browserAssets } from '../platform/browserAssets'
 import { browserFiles } from '../platform/browserFiles'
@@ -6,10 +5,12 @@ import { browserPreferences } from '../platform/browserPreferences'
 import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
 import { replaceableFiles } from '../platform/replaceableFiles'
+import { createStores } from '../records/stores'
 import type { DeviceServices } from '../ui/kit/services'
 import { showToast } from '../ui/kit/views/toast'
 import { errorReporter } from './errorReporter'
 import { firstPaint } from './firstPaint'
+import { workerTasks } from './workerTasks'
 
 /** The services as they run in a browser. Nothing is opened before it is used, so that nothing here can fail. */
 export function browserServices(): DeviceServices {
@@ -31,6 +32,7 @@ export function browserServices(): DeviceServices {
       const { startSky } = await import('../astro/core/sky/sky')
       return startSky(browserAssets)
     },
+    run: workerTasks(),
     privacyConsentGranted,
     personalizedRecommendationEnabled: observable(true),
     reportError: errorReporter(files, clock, privacyConsentGranted),

@@ -1,4 +1,5 @@
 import { type Json, type JsonMap, Real } from './json'
+import { keysOf } from './tables'
 
 /**
  * How one value travels to JSON and back. `parse` answers `undefined` for a value of the wrong type, and the
@@ -162,7 +163,7 @@ export function memberKey<M extends string>(
   table: Readonly<Record<M, { readonly key: string }>>,
   fallback: NoInfer<M>,
 ): Field<M> {
-  const members = Object.keys(table) as M[]
+  const members = keysOf(table)
   return {
     fallback,
     parse: (json) =>

@@ -34,7 +34,7 @@ export interface JsonFileDevice {
 /** A file whose value is at hand once it was loaded, and is changed in one transaction. */
 export interface JsonFile<T> extends Observable<T | undefined> {
   readonly load: () => Promise<T>
-  /** Nothing is written when `change` answers the value that it was given. */
+  /** Nothing is written when `change` answers the value that it was given; `undefined` removes the file. */
   readonly update: (change: ChangeValue<T>) => Promise<T>
   /** What `update` does, to be taken along in the transaction of another file. */
   readonly step: (change: ChangeValue<T>) => FileStep
@@ -46,7 +46,10 @@ export interface JsonFile<T> extends Observable<T | undefined> {
  * Sees what the file holds at that moment, changes of other tabs included. `also` changes another file in the same
  * transaction: both are kept, or neither.
  */
-type ChangeValue<T> = (value: T, also: <U>(file: JsonFile<U>, change: ChangeValue<U>) => void) => T
+type ChangeValue<T> = (
+  value: T,
+  also: <U>(file: JsonFile<U>, change: ChangeValue<U>) => void,
+) => T | undefined
 
 interface FileStep {
   readonly path: string
@@ -99,6 +102,10 @@ export function jsonFile<T, Rest>(device: JsonFileDevice, format: JsonFormat<T, 
         const value = change(before.value, (file, its) => others.push(file.step(its)))
         for (const other of others) also(other.path, other.change)
         if (value === before.value) return text
+        if (value === undefined) {
+          after = decode(undefined)
+          return undefined
+        }
         const now = clock()
         if (before.damaged) also(`${backup}${now}.json`, () => text)
         const json = format.write(value, before, now)

@@ -2,7 +2,7 @@ import { stableInputHash } from '../../base/json'
 import { chartInput } from '../core/chartInput'
 import { calculationMetadataJson, calculationMetadataOf } from '../core/sky/calculationMetadata'
 import type { ChartCore } from '../core/sky/chartCore'
-import type { NatalChartResult } from './natalChartResult'
+import type { ChartResult } from './chartResult'
 
 /**
  * The identity of a chart in reports: what was asked for, and the moments that this meant. It is the same tomorrow
@@ -18,6 +18,6 @@ export function chartFingerprint(kind: string, cores: readonly ChartCore[]): str
   return `${kind}:${stableInputHash(identity).slice(0, 32)}`
 }
 
-export function natalChartFingerprint(chart: NatalChartResult): string {
+export function natalChartFingerprint(chart: ChartResult): string {
   return chartFingerprint('natal', [chart.core])
 }

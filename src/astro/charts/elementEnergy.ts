@@ -1,6 +1,6 @@
 import type { AstroObject } from '../core/astroObjects'
 import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
-import type { NatalChartResult } from './natalChartResult'
+import type { ChartResult } from './chartResult'
 import { isSignSettled, unsettledSigns } from './unsettledSigns'
 
 const ELEMENTS = ['fire', 'earth', 'air', 'water'] as const
@@ -36,7 +36,7 @@ interface Weighted {
 }
 
 /** How the chart's weight is spread over the four elements. */
-export function elementEnergy(chart: NatalChartResult): ElementEnergy {
+export function elementEnergy(chart: ChartResult): ElementEnergy {
   const { snapshot, angles } = chart.core
   const unsettled = unsettledSigns(chart)
   const bodies = snapshot.positions

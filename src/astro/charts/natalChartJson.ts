@@ -1,4 +1,5 @@
 import type { JsonMap } from '../../base/json'
+import { keysOf } from '../../base/tables'
 import { chartAspect } from '../core/aspects/chartAspect'
 import { chartInput } from '../core/chartInput'
 import { chartInputSummaryJson } from '../core/requests/inputSummary'
@@ -15,14 +16,14 @@ import { CORE_LOTS_POLICY, coreLotsResultJson } from '../techniques/lots/coreLot
 import { MIDPOINT_POLICY, midpointResultJson } from '../techniques/midpoints/midpointResult'
 import { requestTrace } from '../techniques/requestTrace'
 import { FIXED_STAR_POLICY, fixedStarResultJson } from '../techniques/stars/fixedStarResult'
-import { CHECK_STATUSES, type CheckStatus, checkSection, selfCheckItem } from './checks/checkRecords'
+import type { ChartResult } from './chartResult'
+import { CHECK_STATUSES, checkSection, selfCheckItem } from './checks/checkRecords'
 import { hasCompleteCoreOutput } from './checks/completeness'
-import type { NatalChartResult } from './natalChartResult'
 
 const NO_FIRDARIA = { firdariaPolicyStatus: 'notCalculated' } as const
 
 /** A chart as other programs read it, and as derived charts embed it; `method` tells how these were made. */
-export function writeChartResultJson(chart: NatalChartResult, method?: JsonMap): JsonMap {
+export function writeChartResultJson(chart: ChartResult, method?: JsonMap): JsonMap {
   const { core } = chart
   const trace = requestTrace(core, method)
   const coreArabicLots = coreLotsResultJson(chart.coreArabicLots, trace)
@@ -75,8 +76,8 @@ export function writeChartResultJson(chart: NatalChartResult, method?: JsonMap):
 
 const cacheKeyOf = (result: JsonMap) => result['cacheKeyComponents'] ?? null
 
-function sectionCounts({ validationItems }: NatalChartResult): Record<string, number> {
-  const statuses = Object.keys(CHECK_STATUSES) as CheckStatus[]
+function sectionCounts({ validationItems }: ChartResult): Record<string, number> {
+  const statuses = keysOf(CHECK_STATUSES)
   return Object.fromEntries(
     statuses.map((status) => [status, validationItems.filter((item) => item.status === status).length]),
   )

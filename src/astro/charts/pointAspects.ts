@@ -1,39 +1,45 @@
 import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects/aspects'
-import type { ChartPointAspect } from '../core/aspects/chartAspect'
+import type { AspectBetween, ChartPointAspect } from '../core/aspects/chartAspect'
+import type { OrbProfile } from '../core/aspects/orbProfiles'
 import type { AspectType } from '../core/aspectTypes'
 import type { ChartCalculationSettings } from '../core/chartInput'
-import { ANGLE_ORDER, type ChartPoint, type ChartPointId, pointKeyOf } from '../core/chartPoints'
-import type { ChartCore } from '../core/sky/chartCore'
-import type { NatalChartResult } from './natalChartResult'
-
-/** What the aspects of a chart depend on. */
-type AspectedChart = Pick<NatalChartResult, 'core' | 'aspectProfile' | 'enabledAspectTypes' | 'moonRange'>
+import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf } from '../core/chartPoints'
+import { type ChartCore, pointsOf } from '../core/sky/chartCore'
+import type { ChartResult } from './chartResult'
 
 /**
  * The aspects between the points of a chart, angles and lots among them, the closest first. Wheel lines, tables,
  * tap details and exports all show this one list.
  */
 export function chartPointAspects(
-  chart: AspectedChart,
-  types: readonly AspectType[] = chart.enabledAspectTypes,
+  {
+    core,
+    aspectProfile,
+    enabledAspectTypes,
+  }: Pick<ChartResult, 'core' | 'aspectProfile' | 'enabledAspectTypes'>,
+  types: readonly AspectType[] = enabledAspectTypes,
 ): readonly ChartPointAspect[] {
-  return findAspects(types, chart.aspectProfile, aspectChartPoints(chart.core))
+  return aspectsAmong(core, types, aspectProfile, aspectChartPoints(core))
+}
+
+/** The aspects among some points of a chart that say something about it, the closest first. */
+export function aspectsAmong<Point extends ChartPoint>(
+  core: ChartCore,
+  types: readonly AspectType[],
+  profile: OrbProfile,
+  points: readonly Point[],
+): readonly AspectBetween<Point>[] {
+  return findAspects(types, profile, points)
     .filter((aspect) => !isAxisOpposition(aspect))
-    .flatMap((aspect) => allDay(chart, aspect) ?? [])
+    .flatMap((aspect) => allDay(core, profile, aspect) ?? [])
     .toSorted((a, b) => a.orb - b.orb)
 }
 
 /** The points of a chart that take part in aspects: bodies, then angles. */
-export function aspectChartPoints({
-  input: { settings },
-  snapshot,
-  angles,
-}: ChartCore): readonly ChartPoint[] {
-  const ends = angles ? ANGLE_ORDER.map((object) => ({ object, longitude: angles[object] })) : []
-  return selectAspectPositions(settings, [
-    ...snapshot.positions,
-    ...ends.filter(({ object }) => isPointShown(object, settings)),
-  ])
+export function aspectChartPoints(core: ChartCore): readonly ChartPoint[] {
+  const { settings } = core.input
+  const points = pointsOf(core).filter(({ object }) => !isAngle(object) || isPointShown(object, settings))
+  return selectAspectPositions(settings, points)
 }
 
 /** Whether a point of the chart is drawn and listed. Without a choice all that was computed is. */
@@ -57,17 +63,18 @@ function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
  * Without a birth time an aspect of the Moon counts when it is one from midnight to midnight. It is told as wide as it
  * was at its widest, and without a direction: at noon the Moon stands closer to exactness than it may have stood.
  */
-function allDay(
-  { aspectProfile, moonRange }: Pick<AspectedChart, 'aspectProfile' | 'moonRange'>,
-  aspect: ChartPointAspect,
-): ChartPointAspect | undefined {
+function allDay<Point extends ChartPoint>(
+  { moonRange }: ChartCore,
+  profile: OrbProfile,
+  aspect: AspectBetween<Point>,
+): AspectBetween<Point> | undefined {
   const { from, to, type } = aspect
   if (!moonRange || (from.object !== 'moon' && to.object !== 'moon')) return aspect
   const other = from.object === 'moon' ? to : from
   const matches = moonRange.map((longitude, i) => {
     const sinceNoon = i - 0.5
     const moved = { ...other, longitude: other.longitude + sinceNoon * (other.speedLongitude ?? 0) }
-    return matchAspect([type], aspectProfile, { object: 'moon', longitude }, moved)
+    return matchAspect([type], profile, { object: 'moon', longitude }, moved)
   })
   const [first, last] = matches
   if (!first || !last) return undefined

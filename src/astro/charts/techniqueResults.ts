@@ -1,5 +1,5 @@
 import type { ChartCore } from '../core/sky/chartCore'
-import type { Sky } from '../core/sky/sky'
+import type { ZoneTable } from '../core/time/zones'
 import {
   type AnnualProfectionResult,
   computeAnnualProfection,
@@ -10,7 +10,6 @@ import { computeCoreLotsModule, type CoreLotsResult } from '../techniques/lots/c
 import { computeMidpointModule, type MidpointResult } from '../techniques/midpoints/midpointResult'
 import { determineSect } from '../techniques/sect'
 import { computeFixedStarModule, type FixedStarResult } from '../techniques/stars/fixedStarResult'
-import { NOT_CALCULATED } from './notCalculated'
 
 /** What the classical techniques found; one that was not asked for says so itself. */
 export interface TechniqueResults {
@@ -23,20 +22,19 @@ export interface TechniqueResults {
   readonly rays: RaysResult
 }
 
-/** `now` is the moment for which profections and firdaria answer. */
-export function techniqueResults(sky: Sky, core: ChartCore, now: number): TechniqueResults {
+/** Lots, midpoints and fixed stars, which any moment and place has. */
+export function pointTechniques(core: ChartCore) {
   return {
     coreArabicLots: computeCoreLotsModule(core),
     midpoints: computeMidpointModule(core),
     fixedStars: computeFixedStarModule(core),
-    annualProfections: computeAnnualProfection(sky.zones, core, now),
-    firdaria: computeFirdaria(sky.zones, core, determineSect(core), now),
-    rays: NOT_CALCULATED.rays,
   }
 }
 
-/** Those of a chart that was asked for without them: the Part of Fortune is a point, and comes with its lots. */
-export function withoutTechniques(core: ChartCore): TechniqueResults {
-  const hasFortune = core.input.settings.objects.includes('partOfFortune')
-  return { ...NOT_CALCULATED, ...(hasFortune && { coreArabicLots: computeCoreLotsModule(core) }) }
+/** Profections and firdaria, which belong to a birth alone; `now` is the moment for which they answer. */
+export function lifetimeTechniques(zones: ZoneTable, core: ChartCore, now: number) {
+  return {
+    annualProfections: computeAnnualProfection(zones, core, now),
+    firdaria: computeFirdaria(zones, core, determineSect(core), now),
+  }
 }

@@ -1,6 +1,6 @@
 import type { ChartPointId } from '../core/chartPoints'
 import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
-import type { NatalChartResult } from './natalChartResult'
+import type { ChartResult } from './chartResult'
 
 /**
  * Bodies of which an unknown birth time leaves no degree to tell, each with the signs in which it can have stood:
@@ -8,10 +8,8 @@ import type { NatalChartResult } from './natalChartResult'
  */
 type UnsettledSigns = Readonly<Partial<Record<ChartPointId, readonly ZodiacSign[]>>>
 
-export function unsettledSigns({
-  core,
-  moonRange,
-}: Pick<NatalChartResult, 'core' | 'moonRange'>): UnsettledSigns {
+export function unsettledSigns({ core }: Pick<ChartResult, 'core'>): UnsettledSigns {
+  const { moonRange } = core
   if (!moonRange) return {}
   const ranges = core.snapshot.positions.map(({ object, longitude, speedLongitude }) => {
     const halfDay = speedLongitude / 2
@@ -25,7 +23,7 @@ export function unsettledSigns({
 }
 
 /** Whether the Moon kept its sign from midnight to midnight. */
-export function moonSignHolds({ moonRange }: Pick<NatalChartResult, 'moonRange'>): boolean {
+export function moonSignHolds({ core: { moonRange } }: Pick<ChartResult, 'core'>): boolean {
   return !moonRange || signOf(moonRange[0]) === signOf(moonRange[1])
 }
 

@@ -3,10 +3,10 @@ import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import type { NoteCode } from '../core/notes'
 import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
-import type { NatalChartResult } from './natalChartResult'
+import type { ChartResult } from './chartResult'
 import { moonSignHolds, possibleSignsText, unsettledSigns } from './unsettledSigns'
 
-type Sentences = (chart: NatalChartResult) => readonly string[]
+type Sentences = (chart: ChartResult) => readonly string[]
 
 const say =
   (sentence: string): Sentences =>
@@ -86,17 +86,17 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
 }
 
 /** The notes of a chart as plain sentences. Without a birth time the first one says so. */
-export function userNotes(chart: NatalChartResult): readonly string[] {
+export function userNotes(chart: ChartResult): readonly string[] {
   const codes = new Set<string>(chart.warnings.map(({ code }) => code))
   const noted = Object.entries(NOTE_SENTENCES).filter(([code]) => codes.has(code))
   return [...new Set(noted.flatMap(([, sentences]) => sentences(chart)))]
 }
 
-function offsetOf({ core }: NatalChartResult): string {
+function offsetOf({ core }: ChartResult): string {
   return formatUtcOffset(core.snapshot.inputSummary.time.resolvedUtcOffset)
 }
 
-function moonSentence(chart: NatalChartResult): string {
+function moonSentence(chart: ChartResult): string {
   const signs = unsettledSigns(chart).moon ?? []
   return moonSignHolds(chart)
     ? `月亮整天都在${possibleSignsText(signs)}座，不过它的度数只是大概。`
@@ -104,7 +104,7 @@ function moonSentence(chart: NatalChartResult): string {
 }
 
 /** On twelve days of the year the Sun changes its sign too, and the planets do so now and then. */
-function otherSignChanges(chart: NatalChartResult): readonly string[] {
+function otherSignChanges(chart: ChartResult): readonly string[] {
   const unsettled = unsettledSigns(chart)
   return PLANETS.filter((planet) => planet !== 'moon').flatMap((planet) => {
     const signs = unsettled[planet]

@@ -1,4 +1,5 @@
 import { AppError } from '../../base/AppError'
+import { keysOf } from '../../base/tables'
 
 export type AstroObjectCategory = 'major' | 'asteroid' | 'hamburg' | 'special' | 'virtualPoint'
 
@@ -55,7 +56,7 @@ export const ASTRO_OBJECTS = {
   ziqi: { name: '紫炁', glyph: 'Zq', category: 'special', planetary: false, derived: true },
 } as const satisfies Record<string, AstroObjectRow>
 export type AstroObject = keyof typeof ASTRO_OBJECTS
-export const OBJECT_ORDER = Object.keys(ASTRO_OBJECTS) as readonly AstroObject[]
+export const OBJECT_ORDER = keysOf(ASTRO_OBJECTS)
 export const objectName = (object: AstroObject): string => ASTRO_OBJECTS[object].name
 
 /** Sun to Pluto. */

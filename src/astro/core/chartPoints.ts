@@ -1,4 +1,5 @@
 import { derivedFrom, type Field, optional, real, record, written } from '../../base/record'
+import { keysOf } from '../../base/tables'
 import { ASTRO_OBJECTS, type AstroObject, isAstroObject, OBJECT_ORDER, type PointKey } from './astroObjects'
 import { longitudeDms, signDegreeDms, signKeys } from './recordFields'
 
@@ -16,7 +17,7 @@ const ANGLES = {
   ic: { name: '天底', symbol: 'IC', pointKey: 'ic' },
 } as const satisfies Record<string, AngleRow>
 export type AngleId = keyof typeof ANGLES
-export const ANGLE_ORDER = Object.keys(ANGLES) as readonly AngleId[]
+export const ANGLE_ORDER = keysOf(ANGLES)
 
 export type ChartPointId = AstroObject | AngleId
 
@@ -49,6 +50,11 @@ export function pointKeyOf(id: ChartPointId): PointKey {
 
 export function pointName(id: ChartPointId): string {
   return isAngle(id) ? ANGLES[id].name : ASTRO_OBJECTS[id].name
+}
+
+/** The name without the kind of node: 北交点 for both. */
+export function plainName(id: ChartPointId): string {
+  return pointName(id).replace(/（[真平]）/, '')
 }
 
 export function pointSymbol(id: ChartPointId): string {

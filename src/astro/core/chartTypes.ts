@@ -1,4 +1,5 @@
 import type { ZodiacType } from './calculationModes'
+import type { ChartTarget } from './chartTarget'
 import type { OrbPresetId } from './orbPresets'
 
 interface ChartTypeRow {
@@ -10,6 +11,9 @@ interface ChartTypeRow {
   readonly crossOrbPreset: OrbPresetId
   /** The first is the default. */
   readonly zodiacTypes: readonly ZodiacType[]
+  readonly people: 1 | 2
+  /** What else a chart hangs on: the moment and the place for which it is asked. */
+  readonly target: readonly (keyof ChartTarget)[]
   /** Cannot be computed at all without one. */
   readonly needsBirthTime: boolean
   readonly released: boolean
@@ -22,6 +26,8 @@ function chartType(name: string, row: Partial<ChartTypeRow> = {}): ChartTypeRow 
     orbPreset: 'commercial',
     crossOrbPreset: row.orbPreset ?? 'commercial',
     zodiacTypes: ['tropical', 'sidereal'],
+    people: 1,
+    target: [],
     needsBirthTime: false,
     released: true,
     ...row,
@@ -29,39 +35,45 @@ function chartType(name: string, row: Partial<ChartTypeRow> = {}): ChartTypeRow 
 }
 
 const TROPICAL_ONLY = { zodiacTypes: ['tropical'] } as const
+const PAIR = { people: 2, ...TROPICAL_ONLY } as const
+const AT_A_MOMENT = { target: ['instant'] } as const
+const AT_MOMENT_AND_PLACE = { target: ['instant', 'place'] } as const
 
 /** Every kind of chart, in the order of the menus; files store the keys. */
 export const CHART_TYPES = {
   natal: chartType('本命盘', { orbPreset: 'velloranNatal' }),
   classicalAdvanced: chartType('古典进阶盘', { shortName: '古典进阶', ...TROPICAL_ONLY }),
   vedic: chartType('印占星盘', { zodiacTypes: ['sidereal'], needsBirthTime: true }),
-  transit: chartType('行运盘', { orbPreset: 'velloranTransit' }),
-  mundane: chartType('天象盘', { orbPreset: 'velloranMundane' }),
+  transit: chartType('行运盘', { orbPreset: 'velloranTransit', ...AT_MOMENT_AND_PLACE }),
+  mundane: chartType('天象盘', { orbPreset: 'velloranMundane', ...AT_MOMENT_AND_PLACE }),
   secondaryProgression: chartType('次限盘', {
     orbPreset: 'secondaryProgressionCommercial',
     needsBirthTime: true,
+    ...AT_A_MOMENT,
   }),
-  tertiaryProgression: chartType('三限盘', { orbPreset: 'tertiaryProgressionCommercial' }),
-  solarArc: chartType('日弧盘', { orbPreset: 'solarArcCommercial', needsBirthTime: true }),
+  tertiaryProgression: chartType('三限盘', { orbPreset: 'tertiaryProgressionCommercial', ...AT_A_MOMENT }),
+  solarArc: chartType('日弧盘', { orbPreset: 'solarArcCommercial', needsBirthTime: true, ...AT_A_MOMENT }),
   solarReturn: chartType('日返盘', {
     orbPreset: 'solarReturnCommercial',
     crossOrbPreset: 'solarReturnComparisonCommercial',
     needsBirthTime: true,
+    ...AT_MOMENT_AND_PLACE,
   }),
   lunarReturn: chartType('月返盘', {
     orbPreset: 'lunarReturnCommercial',
     crossOrbPreset: 'lunarReturnComparisonCommercial',
     needsBirthTime: true,
+    ...AT_MOMENT_AND_PLACE,
   }),
-  profection: chartType('小限盘', { needsBirthTime: true }),
-  firdaria: chartType('法达盘', { needsBirthTime: true }),
+  profection: chartType('小限盘', { needsBirthTime: true, ...AT_A_MOMENT }),
+  firdaria: chartType('法达盘', { needsBirthTime: true, ...AT_A_MOMENT }),
   duodecimal: chartType('12分盘'),
   thirteenth: chartType('13分盘'),
-  relocation: chartType('重置盘', { needsBirthTime: true }),
+  relocation: chartType('重置盘', { needsBirthTime: true, target: ['place'] }),
   draconic: chartType('龙首盘'),
   harmonic: chartType('泛音盘', TROPICAL_ONLY),
-  synastry: chartType('比较盘', { orbPreset: 'synastryComparison', ...TROPICAL_ONLY }),
-  composite: chartType('组合盘', { orbPreset: 'compositeCommercial', ...TROPICAL_ONLY }),
-  davison: chartType('时空盘', { orbPreset: 'davisonCommercial', ...TROPICAL_ONLY }),
+  synastry: chartType('比较盘', { orbPreset: 'synastryComparison', ...PAIR }),
+  composite: chartType('组合盘', { orbPreset: 'compositeCommercial', ...PAIR }),
+  davison: chartType('时空盘', { orbPreset: 'davisonCommercial', ...PAIR }),
 }
 export type AppChartType = keyof typeof CHART_TYPES

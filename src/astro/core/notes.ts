@@ -1,4 +1,5 @@
 import { written } from '../../base/record'
+import { entriesOf } from '../../base/tables'
 
 /** What leaves in doubt at which moment somebody was born. */
 const CLOCK_NOTES = [
@@ -61,9 +62,7 @@ export const chartNotes = written<readonly ChartNote[]>([], (notes) => notes.map
 
 /** The notes that have a text, in order: `notesOf({ 'place-unnamed': name === '' && '地点名称不能为空。' })`. */
 export function notesOf(texts: Readonly<Partial<Record<NoteCode, string | false>>>): readonly ChartNote[] {
-  return (Object.entries(texts) as [NoteCode, string | false][]).flatMap(([code, text]) =>
-    text === false ? [] : { code, text },
-  )
+  return entriesOf(texts).flatMap(([code, text]) => (text === false ? [] : { code, text }))
 }
 
 /** First occurrence kept, in order. */

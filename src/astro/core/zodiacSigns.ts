@@ -1,3 +1,4 @@
+import { keysOf } from '../../base/tables'
 import { normalizeDegrees } from './angles'
 
 /** With the traditional domicile ruler and the planet exalted in the sign. */
@@ -112,7 +113,7 @@ export const ZODIAC_SIGNS = {
   },
 } as const
 export type ZodiacSign = keyof typeof ZODIAC_SIGNS
-export const SIGN_ORDER = Object.keys(ZODIAC_SIGNS) as readonly ZodiacSign[]
+export const SIGN_ORDER = keysOf(ZODIAC_SIGNS)
 
 /** Beside the traditional rulers of these signs, not in their place. */
 export const MODERN_RULERS = { scorpio: 'pluto', aquarius: 'uranus', pisces: 'neptune' } as const

@@ -1,3 +1,4 @@
+import { keysOf } from '../../base/tables'
 import { angularSeparation } from '../core/aspects/aspects'
 import type { ChartPoint } from '../core/chartPoints'
 
@@ -16,7 +17,7 @@ interface MirroredPair<Point> {
 export function antisciaBetween<Point extends ChartPoint>(
   points: readonly Point[],
 ): readonly MirroredPair<Point>[] {
-  const kinds = Object.keys(MIRRORS) as readonly (keyof typeof MIRRORS)[]
+  const kinds = keysOf(MIRRORS)
   return points
     .flatMap((first, i) =>
       points.slice(i + 1).flatMap((second) => kinds.map((kind) => ({ first, second, kind }))),

@@ -1,7 +1,6 @@
 import { list, member, oneOf, text } from '../../base/record'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../core/calculationModes'
 import type { ChartInput } from '../core/chartInput'
-import type { ChartCore } from '../core/sky/chartCore'
 
 interface HasInput {
   readonly input: ChartInput
@@ -15,10 +14,6 @@ export function timeAccuracyOf({ input: { birth } }: HasInput): TimeAccuracy {
 /** Serves every record that carries its chart request. */
 export function isBirthTimeAccurate(chart: HasInput): boolean {
   return timeAccuracyOf(chart) === 'accurate'
-}
-
-export function hasReliableHouses({ angles, cusps, placements }: ChartCore): boolean {
-  return angles !== undefined && cusps.length === 12 && placements.length > 0
 }
 
 /** How far a result can be trusted. */

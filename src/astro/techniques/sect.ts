@@ -1,6 +1,5 @@
 import { derived, flag, list, oneOf, optional, record, type RecordOf, text } from '../../base/record'
 import type { ChartCore } from '../core/sky/chartCore'
-import { isDayBirth } from '../core/sky/dayBirth'
 
 /** Whether a chart is one of the day or of the night, and how sure that is. */
 export const sectDetermination = record({
@@ -25,9 +24,8 @@ export function determineSect(core: ChartCore): SectDetermination {
       confidence: 'none',
       warnings: ['出生时间未知，不能可靠判断昼夜宗派。'],
     }
-  const isDayChart = isDayBirth(core)
-  if (isDayChart !== undefined)
-    return { isDayChart, method: 'sun-house-above-horizon', confidence: 'high', warnings: [] }
+  if (core.isDay !== undefined)
+    return { isDayChart: core.isDay, method: 'sun-house-above-horizon', confidence: 'high', warnings: [] }
   const { hour } = core.snapshot.inputSummary.time.localTime
   return {
     isDayChart: hour >= 6 && hour < 18,

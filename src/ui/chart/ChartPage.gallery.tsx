@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
-import type { PersonProfile } from '../../astro/records/personProfile'
+import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from './ChartPage'
 import type { OpenChartType } from './chartViews'
 import type { ChartFailure, DrawnChart } from './DrawnChart'

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
+import type { ChartResult } from '../../astro/charts/chartResult'
 import { elementEnergy } from '../../astro/charts/elementEnergy'
-import type { NatalChartResult } from '../../astro/charts/natalChartResult'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { EnergyCard } from './energy/EnergyCard'
@@ -11,7 +11,7 @@ import css from './NatalData.module.css'
 
 interface NatalDataProps {
   readonly chartType: AppChartType
-  readonly chart: NatalChartResult
+  readonly chart: ChartResult
   readonly display: ChartDisplayPreferences
   /** The chart is the reader's own. */
   readonly isOwn: boolean

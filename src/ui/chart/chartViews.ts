@@ -1,12 +1,13 @@
+import type { ComputedChartType } from '../../astro/charts/computeChart'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { IconName } from '../kit/graphics/icons'
 import { NatalPanel } from './NatalPanel'
 
-/** The chart types that can be opened; `calculateChart.ts` has the calculation of each. */
+/** The chart types that can be opened; `computeChart` has the calculation of each. */
 export const CHART_PANELS = {
   natal: NatalPanel,
   classicalAdvanced: NatalPanel,
-} satisfies Partial<Record<AppChartType, unknown>>
+} satisfies Partial<Record<ComputedChartType, unknown>>
 export type OpenChartType = keyof typeof CHART_PANELS
 
 export function canOpen(type: AppChartType): type is OpenChartType {

@@ -1,11 +1,13 @@
+import { computeChart } from '../../astro/charts/computeChart'
 import type { AstroObject } from '../../astro/core/astroObjects'
+import { birthPlaceOf } from '../../astro/core/chartTarget'
 import { positionOf } from '../../astro/core/positions'
 import { sampleRequest } from '../../astro/core/requests/sampleRequests'
 import { ephemerisProviderCapabilities } from '../../astro/core/sky/ephemerisProvider'
 import { anglesOf, cuspsOf } from '../../astro/core/sky/houses'
 import type { Sky } from '../../astro/core/sky/sky'
-import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { calculateChart } from './calculateChart'
+import { keysOf } from '../../base/tables'
+import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 
 // What the ephemeris answers for Beijing, 2000-01-01 12:00: longitude, latitude and daily motion. The gallery
 // needs no more of a sky; everything else in its charts is computed from this.
@@ -43,7 +45,7 @@ function sampleSky(moon = POSITIONS.moon![0]): Sky {
       description: 'Beijing, 2000-01-01 12:00',
       capabilities: {
         ...ephemerisProviderCapabilities.fallback,
-        supportedObjects: Object.keys(POSITIONS) as AstroObject[],
+        supportedObjects: keysOf(POSITIONS),
       },
       position(object, _settings, julianDay) {
         const [longitude, latitude, speedLongitude] = POSITIONS[object]!
@@ -84,5 +86,7 @@ export const SAMPLE_WITHOUT_TIME = sampleChart(
 )
 
 function sampleChart(person: PersonProfile, sky: Sky) {
-  return { person, ...calculateChart(sky, 'natal', sampleRequest(person), Date.UTC(2026, 0, 1)) }
+  const input = sampleRequest(person)
+  const target = { instant: Date.UTC(2026, 0, 1), place: birthPlaceOf(input) }
+  return { person, ...computeChart(sky, { chartType: 'natal', person: input, target }) }
 }

@@ -1,13 +1,14 @@
 import { createContext, useContext } from 'react'
 import type { Sky } from '../../astro/core/sky/sky'
-import type { PersonProfile } from '../../astro/records/personProfile'
-import type { Stores } from '../../astro/records/stores'
 import type { MutableObservable } from '../../base/observable'
 import type { Assets } from '../../platform/Assets'
 import type { Clock } from '../../platform/Clock'
 import type { FileStore } from '../../platform/FileStore'
 import type { Preferences } from '../../platform/Preferences'
 import type { Secrets } from '../../platform/Secrets'
+import type { PersonProfile } from '../../records/personProfile'
+import type { Stores } from '../../records/stores'
+import type { RunTask } from '../../services/longTasks'
 
 /** The page itself, a view or its action, or a promise that nobody awaited. */
 export type ErrorOrigin = 'page' | 'view' | 'promise'
@@ -25,6 +26,8 @@ export interface DeviceServices {
   readonly stores: Stores
   /** The started ephemeris; a start that failed can be tried again. */
   readonly sky: () => Promise<Sky>
+  /** For what would hold up the page: the busy state is shown first. */
+  readonly run: RunTask
   /** Before the person has agreed to the privacy policy there is no log and no request. */
   readonly privacyConsentGranted: MutableObservable<boolean>
   readonly personalizedRecommendationEnabled: MutableObservable<boolean>

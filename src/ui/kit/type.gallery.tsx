@@ -1,5 +1,6 @@
+import { keysOf } from '../../base/tables'
 import { Icon } from './graphics/Icon'
-import { ICONS, type IconName } from './graphics/icons'
+import { ICONS } from './graphics/icons'
 
 const STYLES = [
   ['display', '页面大标题'],
@@ -46,7 +47,7 @@ export function icons() {
         gap: 'var(--space-4) var(--space-2)',
       }}
     >
-      {(Object.keys(ICONS) as IconName[]).map((name) => (
+      {keysOf(ICONS).map((name) => (
         <li
           key={name}
           style={{

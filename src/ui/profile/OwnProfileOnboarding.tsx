@@ -1,4 +1,4 @@
-import type { PersonProfile } from '../../astro/records/personProfile'
+import type { PersonProfile } from '../../records/personProfile'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
 import { StarrySkyBackground } from '../kit/graphics/StarrySkyBackground'
 import { useServices } from '../kit/services'

@@ -1,4 +1,4 @@
-import type { PersonGender } from '../../astro/records/personChoices'
+import type { PersonGender } from '../../records/personChoices'
 import { DefaultAvatar } from '../kit/graphics/DefaultAvatar'
 import { Icon } from '../kit/graphics/Icon'
 import css from './ProfileAvatar.module.css'

@@ -1,5 +1,5 @@
-import { savePersonProfile } from '../../astro/records/people'
-import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
+import { savePersonProfile } from '../../records/people'
+import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import { PrimaryButton } from '../kit/controls/buttons'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'

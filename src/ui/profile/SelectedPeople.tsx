@@ -1,4 +1,4 @@
-import type { PersonProfile } from '../../astro/records/personProfile'
+import type { PersonProfile } from '../../records/personProfile'
 import { Icon } from '../kit/graphics/Icon'
 import css from './SelectedPeople.module.css'
 

@@ -1,6 +1,6 @@
 import { parseBirthDate } from '../../astro/core/time/birthTime'
 import { birthTimeText } from '../../astro/core/time/birthTimeText'
-import type { PersonProfile } from '../../astro/records/personProfile'
+import type { PersonProfile } from '../../records/personProfile'
 
 type ToldDate = Pick<
   PersonProfile,

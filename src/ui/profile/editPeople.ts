@@ -1,5 +1,5 @@
-import { savePersonProfile } from '../../astro/records/people'
-import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
+import { savePersonProfile } from '../../records/people'
+import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import type { AppServices } from '../kit/services'
 import { showProgressPage } from '../kit/views/ProgressPage'
 import { FIRST_CHART_STAGES } from './firstChartStages'

@@ -1,5 +1,5 @@
-import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
 import { uniqueDigits } from '../../base/uniqueDigits'
+import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 
 /** Nothing is known yet: the form starts in the middle of its wheels, and asks for name and place. */
 export function newPerson(now: number): PersonProfile {

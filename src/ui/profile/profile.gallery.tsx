@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react'
-import { PERSON_PROFILES_FILE } from '../../astro/records/people'
+import { memoryFiles } from '../../platform/memoryFiles'
+import { PERSON_PROFILES_FILE } from '../../records/people'
 import {
   defaultSelfProfile,
   type PersonPlace,
   type PersonProfile,
   personProfileJson,
-} from '../../astro/records/personProfile'
-import { createStores } from '../../astro/records/stores'
-import { memoryFiles } from '../../platform/memoryFiles'
+} from '../../records/personProfile'
+import { createStores } from '../../records/stores'
 import { type AppServices, ServicesProvider, useServices } from '../kit/services'
 import { Opened } from '../kit/views/Opened'
 import { showAppBottomSheet } from '../kit/views/openViews'

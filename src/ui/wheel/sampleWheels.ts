@@ -3,6 +3,7 @@ import { orbProfileById } from '../../astro/core/aspects/orbProfiles'
 import { MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import type { AstroObject } from '../../astro/core/astroObjects'
 import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
+import { entriesOf } from '../../base/tables'
 import type { WheelInput, WheelPoint } from './wheelInput'
 import type { WheelKind } from './wheelKinds'
 
@@ -94,7 +95,7 @@ export const BEIJING: SampleChart = {
 }
 
 function pointsOf({ longitudes, retrograde }: SampleChart): readonly WheelPoint[] {
-  return (Object.entries(longitudes) as [AstroObject, number][]).map(([object, longitude]) => ({
+  return entriesOf(longitudes).map(([object, longitude]) => ({
     object,
     longitude,
     retrograde: retrograde.includes(object),

@@ -8,8 +8,9 @@ import {
   PLANET_COLOR_MODES,
 } from '../../astro/core/settings/displaySettings'
 import { ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
-import { FIXED_STARS, type FixedStar } from '../../astro/techniques/stars/fixedStarCatalog'
+import { FIXED_STARS } from '../../astro/techniques/stars/fixedStarCatalog'
 import { fixedStarPositionAt } from '../../astro/techniques/stars/fixedStarPositions'
+import { keysOf } from '../../base/tables'
 import { ChartWheel } from './ChartWheel'
 import { type GlyphKey, GLYPHS, placeGlyph } from './glyphs/glyph'
 import { buildWheelRenderConfig } from './renderConfig'
@@ -126,9 +127,7 @@ export function withoutBirthTime() {
 }
 
 export function everythingOn() {
-  const fixedStars = (Object.keys(FIXED_STARS) as FixedStar[]).map((star) =>
-    fixedStarPositionAt(star, 2451545),
-  )
+  const fixedStars = keysOf(FIXED_STARS).map((star) => fixedStarPositionAt(star, 2451545))
   const input = { ...singleWheel(BEIJING), fixedStars }
   const on = {
     showFixedStars: true,
@@ -146,7 +145,7 @@ export function everythingOn() {
 }
 
 export function planetColors() {
-  return (Object.keys(PLANET_COLOR_MODES) as (keyof typeof PLANET_COLOR_MODES)[]).map((mode) => (
+  return keysOf(PLANET_COLOR_MODES).map((mode) => (
     <Wheel key={mode} input={singleWheel(SHANGHAI)} planetColorMode={mode} />
   ))
 }
@@ -166,7 +165,7 @@ export function glyphs() {
   const names = { ...ASTRO_OBJECTS, ...angles, ...ZODIAC_SIGNS, ...ASPECT_TYPES }
   return (
     <ul className={css.glyphs}>
-      {(Object.keys(GLYPHS) as GlyphKey[]).map((key) => (
+      {keysOf(GLYPHS).map((key) => (
         <li key={key}>
           <Glyph of={key} size={64} lineWidth={3.4} />
           <Glyph of={key} size={16} lineWidth={1.25} />

@@ -1,6 +1,6 @@
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
-import { personWithId } from '../../astro/records/people'
-import type { PersonProfile } from '../../astro/records/personProfile'
+import { personWithId } from '../../records/people'
+import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from '../chart/ChartPage'
 import { openLater } from '../kit/later'
 import { useServices } from '../kit/services'

@@ -1,3 +1,4 @@
+import { keysOf } from '../../base/tables'
 import { Icon } from '../kit/graphics/Icon'
 import { useWindowSizeClass } from '../kit/windowSize'
 import { HOME_TABS, type HomeTab } from './tabs'
@@ -19,7 +20,7 @@ export function HomeNavigation({ current, onChoose }: HomeNavigationProps) {
       data-rail={isRail}
       data-key={isRail ? 'app-navigation-rail' : 'app-navigation-bar'}
     >
-      {(Object.keys(HOME_TABS) as HomeTab[]).map((tab) => (
+      {keysOf(HOME_TABS).map((tab) => (
         <button
           key={tab}
           type="button"

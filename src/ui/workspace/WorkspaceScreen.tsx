@@ -1,4 +1,4 @@
-import { defaultSelfProfile } from '../../astro/records/personProfile'
+import { defaultSelfProfile } from '../../records/personProfile'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
@@ -23,7 +23,7 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   const { view } = useObservable(workspace)
   const opened = useLoaded(open, workspace)
   if (opened.state === 'done')
-    return view.state === 'onboarding' ? (
+    return view.state === 'missing' && view.part === 'person' ? (
       <Onboarding workspace={workspace} />
     ) : (
       <HomeTabs chart={<ChartTab workspace={workspace} />} />

@@ -1,23 +1,18 @@
-import type { ChartInput } from '../../astro/core/chartInput'
+import type { ComputableRequest, ComputedChart } from '../../astro/charts/computeChart'
 import { AppError } from '../../base/AppError'
-import type { OpenChartType } from '../chart/chartViews'
-import type { DrawnChart } from '../chart/DrawnChart'
 import { later } from '../kit/later'
 import type { DeviceServices } from '../kit/services'
 
-const calculations = later(() => import('../chart/calculateChart'))
+const calculations = later(() => import('../../astro/charts/computeChart'))
 
-export type Calculate = (chartType: OpenChartType, input: ChartInput) => Required<DrawnChart>
+export type Calculate = (request: ComputableRequest) => ComputedChart
 
 /** Brings the ephemeris and all that computes with it. What it answers makes every chart at once. */
-export async function startCalculation({
-  sky,
-  clock,
-}: Pick<DeviceServices, 'sky' | 'clock'>): Promise<Calculate> {
+export async function startCalculation(services: Pick<DeviceServices, 'sky'>): Promise<Calculate> {
   try {
-    const started = await sky()
-    const { calculateChart } = await calculations()
-    return (chartType, input) => calculateChart(started, chartType, input, clock())
+    const sky = await services.sky()
+    const { computeChart } = await calculations()
+    return (request) => computeChart(sky, request)
   } catch (cause) {
     throw new AppError('ephemeris-file', String(cause), { cause })
   }

@@ -1,13 +1,13 @@
-import { type ChartInput, chartInputHash } from '../../astro/core/chartInput'
-import { buildChartRequest } from '../../astro/core/requests/chartRequest'
-import { chartSettingsOf } from '../../astro/records/chartSettingsFile'
-import { findPersonProfile, markDefaultProfile } from '../../astro/records/people'
-import { defaultSelfProfile, type PersonProfile } from '../../astro/records/personProfile'
-import { findSavedChart, natalChartRecord, saveChartRecord } from '../../astro/records/savedCharts'
+import type { ComputableRequest } from '../../astro/charts/computeChart'
+import { chartRequestHash } from '../../astro/core/requests/chartRequest'
 import { type Observable, observable } from '../../base/observable'
+import { findPersonProfile, markDefaultProfile } from '../../records/people'
+import { defaultSelfProfile } from '../../records/personProfile'
+import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records/savedCharts'
 import type { OpenChartType } from '../chart/chartViews'
 import type { DrawnChart } from '../chart/DrawnChart'
 import type { AppServices, DeviceServices } from '../kit/services'
+import { type ChartQuestion, type MissingPart, requestOf } from './requestOf'
 import { type Calculate, startCalculation } from './startCalculation'
 import type { WorkspaceState, WorkspaceView } from './workspaceState'
 
@@ -23,17 +23,16 @@ export interface Workspace extends Observable<WorkspaceState> {
 }
 
 type WorkspaceServices = Pick<DeviceServices, 'stores' | 'sky' | 'clock' | 'reportError'>
-type Choice = Required<Pick<WorkspaceState, 'current' | 'chartType'>>
 
 /** The road from the chosen person to the chart on the screen. */
 export function createWorkspace(services: WorkspaceServices): Workspace {
   const { stores, clock, reportError } = services
   const { profiles, settings, charts, workspace } = stores
-  const state = observable<WorkspaceState>({ chartType: 'natal', view: { state: 'busy' } })
+  const state = observable<WorkspaceState>({ chartType: 'natal', target: {}, view: { state: 'busy' } })
   /** There from the moment the ephemeris has started. */
   let calculate: Calculate | undefined
-  /** The request whose chart is shown or on its way, and the way. */
-  let request: string | undefined
+  /** What identifies the chart that is shown or on its way, and the way. */
+  let shown: string | undefined
   let arrival = Promise.resolve()
 
   // Whoever edits a person or the settings, here or in another tab, changes the chart.
@@ -43,44 +42,45 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     })
 
   /** Ends when the chart of the chosen person stands. */
-  function show(choice: Partial<Choice> = {}): Promise<void> {
-    const { current, chartType } = { ...state.get(), ...choice }
-    const person = findPersonProfile(profiles.get()!, current!)
+  function show(choice: Partial<ChartQuestion> = {}): Promise<void> {
+    const { view, ...last } = state.get()
+    const asked = { ...last, ...choice }
     // Whoever follows somebody deleted stays, also when the list comes into another order.
-    const chosen = { chartType, current: person?.id ?? '' }
-    const input = person && requestOf(person, chartType)
-    const asked = input ? `${chartType}:${chartInputHash(input)}` : ''
-    if (asked === request) state.set({ ...chosen, view: state.get().view })
+    const current = findPersonProfile(profiles.get()!, asked.current!)?.id ?? ''
+    const question = { ...asked, current }
+    const next = requestFor(question)
+    const key = typeof next === 'string' ? next : `${next.chartType}:${chartRequestHash(next)}`
+    if (key === shown) state.set({ ...question, view })
     else {
-      request = asked
-      arrival = draw(chosen, input)
+      shown = key
+      arrival = draw(question, next)
     }
     return arrival
   }
 
+  function requestFor(question: ChartQuestion): ComputableRequest | MissingPart {
+    return requestOf(question, { profiles: profiles.get()!, settings: settings.get()! }, clock())
+  }
+
   /** Once the ephemeris has started nothing here waits: the new chart takes the place of the old one at once. */
-  async function draw(chosen: Choice, input: ChartInput | undefined): Promise<void> {
-    const asked = request
-    const put = (view: WorkspaceView) => state.set({ ...chosen, view })
-    if (!input) return put({ state: 'onboarding' })
-    const model = calculate ? undefined : findSavedChart(charts.get()!, input)
+  async function draw(question: ChartQuestion, next: ComputableRequest | MissingPart): Promise<void> {
+    const asked = shown
+    const put = (view: WorkspaceView) => state.set({ ...question, view })
+    if (typeof next === 'string') return put({ state: 'missing', part: next })
+    const model = calculate ? undefined : findSavedChart(charts.get()!, next)
     if (!calculate) put(model ? { state: 'stored', model } : { state: 'busy' })
     try {
       calculate ??= await startCalculation(services)
-      if (request !== asked) return
-      const drawn = calculate(chosen.chartType, input)
+      if (shown !== asked) return
+      const drawn = calculate(next)
       put({ state: 'shown', ...drawn })
-      if (chosen.chartType === 'natal') await keep(saveDrawing(chosen.current, drawn))
+      if (next.chartType === 'natal') await keep(saveDrawing(question.current!, drawn))
     } catch (error) {
-      if (request !== asked) return
-      request = undefined
+      if (shown !== asked) return
+      shown = undefined
       reportError(error)
       put(model ? { state: 'stored', model, error } : { state: 'failed', error })
     }
-  }
-
-  function requestOf(person: PersonProfile, chartType: OpenChartType): ChartInput {
-    return buildChartRequest(person, chartSettingsOf(settings.get()!, chartType).calculation)
   }
 
   /** With it the chart stands at once after a restart. */
@@ -122,7 +122,8 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
       const takesPlace = person.relationship === 'self' && state.get().current === defaultSelfProfile.id
       if (takesPlace) await choosePerson(person.id)
       calculate ??= await startCalculation(services)
-      await keep(saveDrawing(person.id, calculate('natal', requestOf(person, 'natal'))))
+      const first = requestFor({ current: person.id, chartType: 'natal', target: {} })
+      if (typeof first !== 'string') await keep(saveDrawing(person.id, calculate(first)))
     },
   }
 }

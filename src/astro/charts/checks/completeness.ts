@@ -1,8 +1,8 @@
 import { type AstroObject, PLANETS } from '../../core/astroObjects'
 import type { NodeType } from '../../core/calculationModes'
 import type { BodyPosition } from '../../core/positions'
-import { hasReliableHouses } from '../../techniques/reliability'
-import type { NatalChartResult } from '../natalChartResult'
+import { hasReliableHouses } from '../../core/sky/chartCore'
+import type { ChartResult } from '../chartResult'
 
 export function hasAllTenPlanets(positions: readonly BodyPosition[]): boolean {
   return hasObjects(positions, PLANETS)
@@ -21,7 +21,7 @@ function hasObjects(positions: readonly BodyPosition[], objects: readonly AstroO
 export function hasCompleteCoreOutput({
   core,
   enabledAspectTypes,
-}: Pick<NatalChartResult, 'core' | 'enabledAspectTypes'>): boolean {
+}: Pick<ChartResult, 'core' | 'enabledAspectTypes'>): boolean {
   const { positions } = core.snapshot
   return (
     hasAllTenPlanets(positions) &&

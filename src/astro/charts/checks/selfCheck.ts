@@ -3,14 +3,15 @@ import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../core/astroObject
 import { HOUSE_SYSTEMS, houseSystemShortName } from '../../core/houseSystems'
 import { isClockNote } from '../../core/notes'
 import { positionText, zodiacText } from '../../core/positions'
+import { findBody } from '../../core/sky/chartCore'
 import { birthMomentLabel } from '../../core/time/momentTexts'
-import type { NatalChartResult } from '../natalChartResult'
+import type { ChartResult } from '../chartResult'
 import type { CheckSection, CheckStatus, SelfCheckItem } from './checkRecords'
 import { hasAllTenPlanets, hasRequestedNodePair } from './completeness'
 
 /** What the checks read of a chart. */
 type CheckedChart = Pick<
-  NatalChartResult,
+  ChartResult,
   'input' | 'core' | 'aspectProfile' | 'enabledAspectTypes' | 'aspects' | 'warnings'
 >
 
@@ -196,7 +197,7 @@ export function selfCheckReportSections(chart: CheckedChart): readonly CheckSect
 }
 
 function lightSection({ core }: CheckedChart, light: AstroObject, hint: string) {
-  const position = core.snapshot.positions.find(({ object }) => object === light)
+  const position = findBody(core, light)
   if (!position)
     return {
       actualValue: `无${ASTRO_OBJECTS[light].name}位置`,

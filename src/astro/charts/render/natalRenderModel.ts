@@ -1,5 +1,6 @@
 import type { JsonMap } from '../../../base/json'
 import { chartInputHash } from '../../core/chartInput'
+import type { AppChartType } from '../../core/chartTypes'
 import {
   calculationMetadataJson,
   calculationMetadataOf,
@@ -7,7 +8,7 @@ import {
 } from '../../core/sky/calculationMetadata'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { lotBasisOf, partOfFortuneOf } from '../../core/sky/derivedPoints'
-import type { NatalChartResult } from '../natalChartResult'
+import type { ChartResult } from '../chartResult'
 import { chartPointAspects } from '../pointAspects'
 import { unsettledSigns } from '../unsettledSigns'
 import { userNotes } from '../userNotes'
@@ -15,7 +16,10 @@ import type { ChartRenderModel } from './renderModel'
 import { renderAspectsOf, renderPointsOfChart } from './renderPoints'
 
 /** Everything that the screen needs to draw a natal chart, now or after a restart. */
-export function buildNatalRenderModel(chart: NatalChartResult): ChartRenderModel {
+export function buildNatalRenderModel(
+  chart: ChartResult,
+  chartType: AppChartType = 'natal',
+): ChartRenderModel {
   const { input, core, aspectProfile, warnings } = chart
   return {
     kind: 'natal',
@@ -27,7 +31,7 @@ export function buildNatalRenderModel(chart: NatalChartResult): ChartRenderModel
     aspects: renderAspectsOf(chartPointAspects(chart)),
     settings: input.settings,
     metadata: {
-      chartType: 'natal',
+      chartType,
       chartInputHash: chartInputHash(input),
       ...chartResultCacheKeys(core),
       providerId: core.snapshot.providerId,

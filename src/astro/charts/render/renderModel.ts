@@ -19,7 +19,7 @@ import {
 } from '../../../base/record'
 import { aspectName } from '../../core/aspectTypes'
 import { type ChartPointId, chartPointId, pointName, pointSymbol } from '../../core/chartPoints'
-import type { AppChartType } from '../../core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../../core/chartTypes'
 import { aspectType, houseSystem, zodiacSign } from '../../core/recordFields'
 import { signNameOf, signOf, type ZodiacSign } from '../../core/zodiacSigns'
 import { settingsSnapshot } from './settingsSnapshot'
@@ -84,6 +84,7 @@ export type RenderAspect = RecordOf<typeof renderAspect>
 
 /** The metadata that screens and stores read. */
 const knownMetadata = record({
+  chartType: member(CHART_TYPES, 'natal'),
   chartInputHash: text(),
   calculationMetadata: jsonMap(),
   userNotes: list(text()),

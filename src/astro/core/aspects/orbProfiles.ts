@@ -1,4 +1,5 @@
 import { clamp } from '../../../base/clamp'
+import { keysOf } from '../../../base/tables'
 import { ASPECT_ORDER, type AspectType } from '../aspectTypes'
 import type { ChartOrbMode } from '../calculationModes'
 import type { ChartCalculationSettings } from '../chartInput'
@@ -22,9 +23,7 @@ export interface OrbProfile {
 export const CUSTOM_ORBS = 'custom:'
 
 const PRESET_NAMES = new Map<string, OrbPresetId>(
-  (Object.keys(ORB_PRESETS) as OrbPresetId[]).flatMap((id) =>
-    [id, ...ORB_PRESETS[id].aliases].map((name) => [name, id] as const),
-  ),
+  keysOf(ORB_PRESETS).flatMap((id) => [id, ...ORB_PRESETS[id].aliases].map((name) => [name, id] as const)),
 )
 
 /** "velloranNatal", "custom:velloranNatal" and "custom:velloranNatal:classicalSign" name the same preset. */

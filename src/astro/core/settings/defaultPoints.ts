@@ -1,3 +1,4 @@
+import { keysOf } from '../../../base/tables'
 import { PLANETS, POINT_KEYS, type PointKey } from '../astroObjects'
 import type { NodeType } from '../calculationModes'
 import type { AppChartType } from '../chartTypes'
@@ -49,7 +50,7 @@ export function offersPoint(type: AppChartType, key: PointKey): boolean {
   return type !== 'vedic' || VEDIC_POINTS.includes(key)
 }
 
-const POINT_ORDER = Object.keys(POINT_KEYS) as readonly PointKey[]
+const POINT_ORDER = keysOf(POINT_KEYS)
 
 /** Each once, in one order, so that equal choices hash equally; a node is the one that the chart uses. */
 export function pointsInOrder(points: readonly PointKey[], nodeType: NodeType): readonly PointKey[] {

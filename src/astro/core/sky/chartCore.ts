@@ -13,6 +13,7 @@ import {
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
 import type { ChartInput } from '../chartInput'
+import { ANGLE_ORDER, type ChartPoint } from '../chartPoints'
 import type { HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
 import { type BodyPosition, bodyPosition } from '../positions'
@@ -100,13 +101,36 @@ export interface ChartCore {
   readonly angles?: ChartAngles
   readonly cusps: readonly HouseCusp[]
   readonly placements: readonly HousePlacement[]
+  /** Whether the Sun stood above the horizon. Unknown without angles or without the Sun. */
+  readonly isDay?: boolean
+  /** Without a birth time: the Moon's longitudes at the beginning and at the end of the day. */
+  readonly moonRange?: readonly [number, number]
   readonly warnings: readonly ChartNote[]
 }
 
-/** None for an object that the chart lacks, and for all of them without houses. */
-export function findBodyHouse(
-  placements: readonly HousePlacement[],
+export function findBody(
+  { snapshot }: Pick<ChartCore, 'snapshot'>,
   object: AstroObject,
-): HousePlacement | undefined {
-  return placements.find(({ position }) => position.object === object)
+): BodyPosition | undefined {
+  return snapshot.positions.find((position) => position.object === object)
+}
+
+/** The house (1–12) of a body; none for one that the chart lacks, and for all of them without houses. */
+export function findHouse({ placements }: Pick<ChartCore, 'placements'>, object: AstroObject) {
+  return placements.find(({ position }) => position.object === object)?.house
+}
+
+/** Bodies, then angles. */
+export function pointsOf({
+  snapshot,
+  angles,
+}: Pick<ChartCore, 'snapshot' | 'angles'>): readonly ChartPoint[] {
+  return [
+    ...snapshot.positions,
+    ...(angles ? ANGLE_ORDER.map((object) => ({ object, longitude: angles[object] })) : []),
+  ]
+}
+
+export function hasReliableHouses({ angles, cusps, placements }: ChartCore): boolean {
+  return angles !== undefined && cusps.length === 12 && placements.length > 0
 }

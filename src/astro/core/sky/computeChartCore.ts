@@ -1,24 +1,37 @@
+import { keysOf } from '../../../base/tables'
 import { type AstroObject, objectName } from '../astroObjects'
 import { type HouseSystem, houseSystemShortName } from '../houseSystems'
 import { type ChartNote, notesOf } from '../notes'
 import { positionOf } from '../positions'
 import { canCalculateAnglesAndHouses, type InputSummary } from '../requests/inputSummary'
+import { julianDayOf } from '../time/birthTime'
+import { midnightAtBirthZone } from '../time/localMoment'
 import type { ChartCore } from './chartCore'
+import { isDayBirth } from './dayBirth'
 import { lotBasisOf, partOfFortuneOf, spiritPointOf } from './derivedPoints'
 import type { Houses } from './ephemerisProvider'
 import { computeEphemerisSnapshot } from './ephemerisSnapshot'
 import { housePlacements } from './houses'
 import type { Sky } from './sky'
 
-/**
- * Positions, angles, cusps and placements of one moment and place: what every kind of chart begins with.
- * `siderealTime` is that of the place, in degrees, where houses follow another clock than the positions.
- */
-export function computeChartCore(sky: Sky, summary: InputSummary, siderealTime?: number): ChartCore {
+interface CoreOptions {
+  /** That of the place, in degrees, where houses follow another clock than the positions. */
+  readonly siderealTime?: number
+  /** Where the chart's own horizon does not tell day from night. */
+  readonly isDay?: boolean
+}
+
+/** Positions, angles, cusps and placements of one moment and place: what every kind of chart begins with. */
+export function computeChartCore(
+  sky: Sky,
+  summary: InputSummary,
+  { siderealTime, isDay: givenDay }: CoreOptions = {},
+): ChartCore {
   const { input } = summary
   const { settings, location } = input
   const requestedHouseSystem = settings.houseSystem
   const snapshot = computeEphemerisSnapshot(sky.provider, summary)
+  const moonRange = summary.time.timeKnown ? undefined : moonRangeOfDay(sky, summary)
   if (!canCalculateAnglesAndHouses(summary))
     return {
       input,
@@ -27,12 +40,14 @@ export function computeChartCore(sky: Sky, summary: InputSummary, siderealTime?:
       requestedHouseSystem,
       cusps: [],
       placements: [],
+      moonRange,
       warnings: [...snapshot.warnings, ...NO_HOUSES],
     }
 
   const houses = sky.provider.houses({ settings, location, julianDay: summary.time.julianDay, siderealTime })
   const { angles, cusps } = houses
-  const points = housePoints({ input, snapshot, angles }, houses)
+  const isDay = givenDay ?? isDayBirth({ input, snapshot, angles })
+  const points = housePoints({ input, snapshot, angles, isDay }, houses)
   const positions = [...snapshot.positions, ...points.positions]
   return {
     input,
@@ -42,12 +57,23 @@ export function computeChartCore(sky: Sky, summary: InputSummary, siderealTime?:
     angles,
     cusps,
     placements: housePlacements(cusps, positions),
+    isDay,
+    moonRange,
     warnings: [
       ...snapshot.warnings,
       ...houseNotes(requestedHouseSystem, houses.system, location.latitude),
       ...points.notes,
     ],
   }
+}
+
+/** From midnight to midnight on the clocks of the birth place. */
+function moonRangeOfDay(sky: Sky, { input, time }: InputSummary): readonly [number, number] {
+  const moonAtMidnight = (daysLater: number) => {
+    const midnight = midnightAtBirthZone(sky.zones, time, daysLater)
+    return sky.provider.position('moon', input.settings, julianDayOf(midnight)).longitude
+  }
+  return [moonAtMidnight(0), moonAtMidnight(1)]
 }
 
 const NO_HOUSES = notesOf({ 'no-houses': '出生时间或地点不足：不会输出确定 ASC、MC、宫头或落宫。' })
@@ -65,7 +91,10 @@ function houseNotes(requested: HouseSystem, effective: HouseSystem, latitude: nu
 }
 
 /** Points that need the houses, in the order in which a chart lists them. */
-function housePoints(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>, { vertex, eastPoint }: Houses) {
+function housePoints(
+  core: Pick<ChartCore, 'input' | 'snapshot' | 'angles' | 'isDay'>,
+  { vertex, eastPoint }: Houses,
+) {
   const { julianDay } = core.snapshot.inputSummary.time
   const angle = (object: AstroObject, longitude: number | undefined, source: string) =>
     longitude === undefined ? undefined : positionOf({ object, julianDay, longitude, source })
@@ -76,9 +105,7 @@ function housePoints(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>, { v
     spiritPoint: basis && spiritPointOf(basis, julianDay),
     partOfFortune: basis && partOfFortuneOf(basis, julianDay),
   }
-  const selected = (Object.keys(points) as (keyof typeof points)[]).filter((key) =>
-    core.input.settings.objects.includes(key),
-  )
+  const selected = keysOf(points).filter((key) => core.input.settings.objects.includes(key))
   return {
     positions: selected.map((key) => points[key]).filter((point) => point !== undefined),
     notes: basis ? [] : selected.filter(isLot).map(missingLotNote),

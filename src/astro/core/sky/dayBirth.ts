@@ -1,17 +1,15 @@
 import { degrees, normalizeDegrees, radians } from '../angles'
-import type { ChartCore } from './chartCore'
+import { type ChartCore, findBody } from './chartCore'
 import { meanObliquity } from './meanAngles'
 
 /** Here the polar circles begin, and with them days on which the ascendant does not tell day from night. */
 const POLAR_LATITUDE = 66
 
 /** Whether the Sun stood above the horizon. Unknown without angles or without the Sun. */
-export function isDayBirth({
-  input: { location },
-  snapshot,
-  angles,
-}: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>): boolean | undefined {
-  const sun = snapshot.positions.find(({ object }) => object === 'sun')
+export function isDayBirth(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>): boolean | undefined {
+  const { location } = core.input
+  const { snapshot, angles } = core
+  const sun = findBody(core, 'sun')
   if (!sun || !angles) return undefined
   if (Math.abs(location.latitude) <= POLAR_LATITUDE)
     return normalizeDegrees(sun.longitude - angles.asc) >= 180

@@ -1,9 +1,7 @@
 import { normalizeDegrees } from '../angles'
-import type { AstroObject } from '../astroObjects'
 import type { ChartCalculationSettings } from '../chartInput'
 import { type BodyPosition, positionOf } from '../positions'
-import type { ChartCore } from './chartCore'
-import { isDayBirth } from './dayBirth'
+import { type ChartCore, findBody } from './chartCore'
 
 export function southNodeOf(northNode: BodyPosition): BodyPosition {
   return {
@@ -23,17 +21,11 @@ interface LotBasis {
 }
 
 /** None without angles, Sun or Moon. */
-export function lotBasisOf(core: Pick<ChartCore, 'input' | 'snapshot' | 'angles'>): LotBasis | undefined {
-  const longitudeOf = (object: AstroObject) =>
-    core.snapshot.positions.find((position) => position.object === object)?.longitude
-  const [asc, sun, moon, isDay] = [
-    core.angles?.asc,
-    longitudeOf('sun'),
-    longitudeOf('moon'),
-    isDayBirth(core),
-  ]
-  if (asc === undefined || sun === undefined || moon === undefined || isDay === undefined) return undefined
-  return { asc, sun, moon, isDay }
+export function lotBasisOf(core: Pick<ChartCore, 'snapshot' | 'angles' | 'isDay'>): LotBasis | undefined {
+  const [sun, moon] = [findBody(core, 'sun'), findBody(core, 'moon')]
+  const { angles, isDay } = core
+  if (!angles || !sun || !moon || isDay === undefined) return undefined
+  return { asc: angles.asc, sun: sun.longitude, moon: moon.longitude, isDay }
 }
 
 export function partOfFortuneOf({ asc, sun, moon, isDay }: LotBasis, julianDay: number): BodyPosition {

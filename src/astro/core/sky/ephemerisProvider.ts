@@ -1,6 +1,7 @@
 import { flag, list, record, type RecordOf, text } from '../../../base/record'
+import { keysOf } from '../../../base/tables'
 import type { AstroObject } from '../astroObjects'
-import { AYANAMSAS, type Ayanamsa } from '../calculationModes'
+import { AYANAMSAS } from '../calculationModes'
 import type { ChartCalculationSettings } from '../chartInput'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../houseSystems'
 import type { BodyPosition } from '../positions'
@@ -34,8 +35,8 @@ export interface Houses {
 export const ephemerisProviderCapabilities = record({
   providerId: text(),
   supportedObjects: list(astroObject),
-  supportedHouseSystems: list(houseSystem, Object.keys(HOUSE_SYSTEMS) as HouseSystem[]),
-  supportedAyanamsas: list(ayanamsa, Object.keys(AYANAMSAS) as Ayanamsa[]),
+  supportedHouseSystems: list(houseSystem, keysOf(HOUSE_SYSTEMS)),
+  supportedAyanamsas: list(ayanamsa, keysOf(AYANAMSAS)),
   supportsSpeed: flag(true),
   supportsRetrograde: flag(true),
 })

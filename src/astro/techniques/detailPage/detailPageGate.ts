@@ -1,5 +1,6 @@
 import type { Json } from '../../../base/json'
 import { copyOf, flag, oneOf, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
+import { keysOf } from '../../../base/tables'
 import { ADVANCED_MODULES, type AdvancedModuleId, VISIBILITY_POLICY } from './advancedModules'
 import { detailCategoriesJson, moduleRegistryJson, moduleSupportJson } from './advancedModulesJson'
 
@@ -89,10 +90,8 @@ const CONDITION_SECTIONS = {
 /** The conditions of the planets first, then every technique. */
 export function advancedDetailPageGate(page: DetailPageConditions): readonly AdvancedModuleStatus[] {
   return [
-    ...(Object.keys(CONDITION_SECTIONS) as (keyof typeof CONDITION_SECTIONS)[]).map((id) =>
-      conditionSectionStatus(id, page),
-    ),
-    ...(Object.keys(ADVANCED_MODULES) as AdvancedModuleId[]).map((id) => moduleStatusOf(id, page)),
+    ...keysOf(CONDITION_SECTIONS).map((id) => conditionSectionStatus(id, page)),
+    ...keysOf(ADVANCED_MODULES).map((id) => moduleStatusOf(id, page)),
   ]
 }
 

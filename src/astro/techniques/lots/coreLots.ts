@@ -10,12 +10,13 @@ import {
   stamp,
   text,
 } from '../../../base/record'
+import { keysOf } from '../../../base/tables'
 import { normalizeDegrees } from '../../core/angles'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { houseOf } from '../../core/sky/houses'
 import { degreeInSign, signOf } from '../../core/zodiacSigns'
 import { confidenceFields } from '../reliability'
-import { CORE_LOTS, type CoreLotId, type LotBranch, lotFormula } from './lotCatalog'
+import { CORE_LOTS, type LotBranch, lotFormula } from './lotCatalog'
 
 /** An Arabic lot. */
 export const coreLot = record({
@@ -50,7 +51,7 @@ export function coreLotsOf(core: ChartCore, branch: LotBranch): readonly PlacedL
   const longitudes = new Map<string, number>(
     core.snapshot.positions.map((position) => [position.object, position.longitude]),
   )
-  return (Object.keys(CORE_LOTS) as CoreLotId[]).flatMap((id): PlacedLot | [] => {
+  return keysOf(CORE_LOTS).flatMap((id): PlacedLot | [] => {
     const formula = lotFormula(id, branch)
     const plus = longitudes.get(formula.plus)
     const minus = longitudes.get(formula.minus)

@@ -1,5 +1,5 @@
 import { derivedFrom, jsonMap, list, oneOf, record, type RecordOf, stamp } from '../../../base/record'
-import type { ChartCore } from '../../core/sky/chartCore'
+import { type ChartCore, findHouse } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
 import { determineSect, sectLabel } from '../sect'
@@ -47,7 +47,7 @@ export function computeCoreLotsModule(core: ChartCore): CoreLotsResult {
     }
 
   const lots = coreLotsOf(core, sect.isDayChart ? 'day' : 'night')
-  const sunHouse = core.placements.find(({ position }) => position.object === 'sun')?.house
+  const sunHouse = findHouse(core, 'sun')
   return {
     status: lots.length === CORE_LOTS_POLICY.enabledLotIds.length ? 'calculated' : 'incomplete',
     lots: lots.map((lot) => ({ dayNightMode: sect.method, resultConfidence, warningCodes, ...lot })),

@@ -1,3 +1,4 @@
+import { keysOf } from '../../../base/tables'
 import { CORE_LOTS, type CoreLotId, DEFERRED_LOTS, lotFormula } from './lotCatalog'
 
 const REQUIREMENTS = { requiresKnownBirthTime: true, requiresSect: true }
@@ -5,7 +6,7 @@ const DEFERRED_FORMULA = 'deferred: source conflict requires audit'
 
 /** The lots that are computed, with their formulas and where these come from. */
 export function coreLotCatalog() {
-  return (Object.keys(CORE_LOTS) as CoreLotId[]).map((lotId) => {
+  return keysOf(CORE_LOTS).map((lotId) => {
     const { name, word } = CORE_LOTS[lotId]
     const [day, night] = [lotFormula(lotId, 'day'), lotFormula(lotId, 'night')]
     const isFirstPair = lotId === 'partOfFortune' || lotId === 'partOfSpirit'

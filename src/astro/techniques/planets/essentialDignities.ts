@@ -9,6 +9,7 @@ import {
   unwritten,
   written,
 } from '../../../base/record'
+import { keysOf } from '../../../base/tables'
 import { type AstroObject, CLASSICAL_PLANETS, objectName } from '../../core/astroObjects'
 import { termRulerAt } from '../../core/bounds'
 import type { BodyPosition } from '../../core/positions'
@@ -121,7 +122,7 @@ function assessDignity({ object, longitude }: BodyPosition, sect: SectDeterminat
 }
 
 function dignitiesHeld({ object, rulers }: Pick<Assessed, 'object' | 'rulers'>): readonly Dignity[] {
-  return (Object.keys(DIGNITIES) as Dignity[]).filter((dignity) => rulers[dignity].includes(object))
+  return keysOf(DIGNITIES).filter((dignity) => rulers[dignity].includes(object))
 }
 
 /** A planet is weak in the sign opposite to the one that it rules or in which it is exalted. */

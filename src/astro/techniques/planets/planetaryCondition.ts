@@ -14,8 +14,7 @@ import { angularSeparation } from '../../core/aspects/aspects'
 import { type AstroObject, objectName } from '../../core/astroObjects'
 import type { BodyPosition } from '../../core/positions'
 import { astroObject } from '../../core/recordFields'
-import type { ChartCore } from '../../core/sky/chartCore'
-import { hasReliableHouses } from '../reliability'
+import { type ChartCore, findBody, hasReliableHouses } from '../../core/sky/chartCore'
 import type { SectDetermination } from '../sect'
 
 /** The strength that a planet has from its motion, its distance from the Sun, and its house. */
@@ -57,7 +56,7 @@ export function assessPlanetaryCondition(
   core: ChartCore,
   sect: SectDetermination,
 ): readonly PlanetaryCondition[] {
-  const sun = core.snapshot.positions.find(({ object }) => object === 'sun')
+  const sun = findBody(core, 'sun')
   const houses = new Map(core.placements.map(({ position, house }) => [position.object, house]))
   const warnings = hasReliableHouses(core) ? [] : ['缺少可靠宫位，喜乐宫和宫位强弱降级。']
   return core.snapshot.positions.flatMap((position): PlanetaryCondition | [] => {

@@ -1,4 +1,5 @@
 import { derivedFrom, flag, list, record, type RecordOf, text } from '../../../base/record'
+import { keysOf } from '../../../base/tables'
 import type { ChartAspect } from '../../core/aspects/chartAspect'
 import { type AstroObject, objectName } from '../../core/astroObjects'
 import { astroObject } from '../../core/recordFields'
@@ -38,7 +39,7 @@ export function receptionsOf(
 ): readonly ReceptionRelation[] {
   const received = essentialDignitiesOf(core, sect).flatMap(({ object, rulers }) => {
     const types = new Map<AstroObject, string[]>()
-    for (const dignity of Object.keys(RECEPTIONS) as Dignity[])
+    for (const dignity of keysOf(RECEPTIONS))
       for (const ruler of rulers[dignity])
         if (ruler !== object) types.set(ruler, [...(types.get(ruler) ?? []), RECEPTIONS[dignity]])
     return [...types].map(([receiver, dignityTypes]) => ({ received: object, receiver, dignityTypes }))

@@ -1,4 +1,5 @@
 import { derivedFrom, member, real, record, type RecordOf, stamp } from '../../../base/record'
+import { keysOf } from '../../../base/tables'
 import { degrees, normalizeDegrees, radians } from '../../core/angles'
 import { longitudeDms } from '../../core/recordFields'
 import type { ChartCore } from '../../core/sky/chartCore'
@@ -58,7 +59,7 @@ export function fixedStarPositionAt(starId: FixedStar, julianDay: number): Fixed
 export function fixedStarsOf({ snapshot }: ChartCore): readonly FixedStarPosition[] {
   const { julianDay } = snapshot.inputSummary.time
   const { ayanamsaDegrees = 0 } = snapshot.zodiacCalculation
-  return (Object.keys(FIXED_STARS) as FixedStar[]).map((starId) => {
+  return keysOf(FIXED_STARS).map((starId) => {
     const position = fixedStarPositionAt(starId, julianDay)
     return { ...position, longitude: normalizeDegrees(position.longitude - ayanamsaDegrees) }
   })

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { aspectChartPoints, chartPointAspects } from '../../../astro/charts/pointAspects'
-import { type BasicReadingItem, buildBasicChartReading } from '../../../reports/framework/basicReading'
+import { type BasicReadingItem, buildBasicChartReading } from '../../../reports/reading/basicReading'
 import { TabStrip } from '../../kit/controls/choices'
 import { PageFrame } from '../../kit/views/frames'
 import { showPage } from '../../kit/views/openViews'
@@ -15,7 +15,7 @@ const MODES = [
 ] as const
 type Mode = (typeof MODES)[number]['value']
 
-export function showAnalysis(chart: NatalChartResult): Promise<void> {
+export function showAnalysis(chart: ChartResult): Promise<void> {
   const analysis = {
     reading: buildBasicChartReading(chart),
     aspects: chartPointAspects(chart),

@@ -1,8 +1,5 @@
-import {
-  type BasicReadingCategory,
-  type BasicReadingItem,
-  READING_CATEGORIES,
-} from '../../../reports/framework/basicReading'
+import { keysOf } from '../../../base/tables'
+import { type BasicReadingItem, READING_CATEGORIES } from '../../../reports/reading/basicReading'
 import { EmptyBox } from '../EmptyBox'
 import { GlyphIcon } from '../GlyphIcon'
 import css from './ReadingPane.module.css'
@@ -10,7 +7,7 @@ import css from './ReadingPane.module.css'
 /** The short reading of a chart, chapter by chapter. */
 export function ReadingPane({ items }: { readonly items: readonly BasicReadingItem[] }) {
   if (items.length === 0) return <EmptyBox text="当前没有可展示的行星落座数据" />
-  const categories = Object.keys(READING_CATEGORIES) as BasicReadingCategory[]
+  const categories = keysOf(READING_CATEGORIES)
   const chapters = categories.map((category) => {
     const chapter = items.filter((item) => item.category === category && !isToldBefore(item, items))
     if (chapter.length === 0) return null

@@ -1,11 +1,11 @@
 import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
+import { plainName } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { showDialog } from '../../kit/views/openViews'
 import { aspectColor } from '../aspects/aspectLooks'
 import { Facts } from '../Facts'
 import { GlyphIcon } from '../GlyphIcon'
-import { plainName } from '../pointNames'
 import { DetailFrame } from './DetailFrame'
 import css from './AspectDetail.module.css'
 

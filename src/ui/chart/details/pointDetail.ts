@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/render/renderModel'
 import { possibleSignsText } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
@@ -59,7 +59,7 @@ export function pointDetail(
   point: RenderPoint,
   model: ChartRenderModel,
   display: ChartDisplayPreferences,
-  chart?: NatalChartResult,
+  chart?: ChartResult,
 ): PointDetail {
   const { id, longitude, house } = point
   const signs = model.metadata.unsettledSigns[id]
@@ -98,7 +98,7 @@ function ruledBy(label: string, planet: AstroObject, suffix = '') {
 }
 
 /** Five words on the state of a body, at most. */
-function tagsOf({ id, retrograde }: RenderPoint, chart?: NatalChartResult): readonly string[] {
+function tagsOf({ id, retrograde }: RenderPoint, chart?: ChartResult): readonly string[] {
   const tags = new Set<string>(retrograde ? ['逆行'] : [])
   if (chart) {
     const sect = determineSect(chart.core)
@@ -114,7 +114,7 @@ function tagsOf({ id, retrograde }: RenderPoint, chart?: NatalChartResult): read
 /** 快 and 慢 alone say nothing outside their column. */
 const SPEED_TAGS: Readonly<Record<string, string>> = { 快: '行速快', 慢: '行速慢' }
 
-function fortuneFormula({ coreArabicLots }: NatalChartResult): string | undefined {
+function fortuneFormula({ coreArabicLots }: ChartResult): string | undefined {
   const fortune = coreArabicLots.lots.find(({ lotId }) => lotId === 'fortune')
   return fortune && `${sectOf(fortune)}公式：${fortune.formulaText}`
 }

@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { CHART_TYPES } from '../../../astro/core/chartTypes'
 import { SecondaryButton } from '../../kit/controls/buttons'
@@ -8,7 +8,7 @@ import { chartTextFileName, natalChartText } from './chartText'
 import { deviceReading, shareTextFile } from './shareTextFile'
 
 interface ExportButtonProps {
-  readonly chart: NatalChartResult
+  readonly chart: ChartResult
   readonly chartType: AppChartType
 }
 

@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { chartPointAspects } from '../../../astro/charts/pointAspects'
 import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { formatDms } from '../../../astro/core/angles'
@@ -12,7 +12,7 @@ import { pointName } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
 import { placeText } from '../../../astro/core/places/places'
-import { type ChartCore, findBodyHouse } from '../../../astro/core/sky/chartCore'
+import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
@@ -26,11 +26,7 @@ interface ChartTextExport {
 }
 
 /** A chart as a document to keep or to share. */
-export function natalChartText(
-  chart: NatalChartResult,
-  kind: string,
-  exportedAt: ClockReading,
-): ChartTextExport {
+export function natalChartText(chart: ChartResult, kind: string, exportedAt: ClockReading): ChartTextExport {
   const { input, core } = chart
   const sections = [
     [`澄曜 · ${kind}资料`, `生成时间：${formatIsoDate(exportedAt)} ${formatClockTime(exportedAt)}`],
@@ -65,7 +61,7 @@ function settingsLines({
   core,
   aspectProfile,
   enabledAspectTypes,
-}: NatalChartResult): string[] {
+}: ChartResult): string[] {
   const types = enabledAspectTypes.map((type) => ASPECT_TYPES[type]).toSorted((a, b) => a.angle - b.angle)
   return [
     `黄道体系：${ZODIAC_TYPES[settings.zodiacType].name}`,
@@ -97,14 +93,14 @@ function houseLines({ angles, cusps }: ChartCore): string[] {
   ]
 }
 
-function placementLines(chart: NatalChartResult): string[] {
+function placementLines(chart: ChartResult): string[] {
   const { core } = chart
   const unsettled = unsettledSigns(chart)
   return core.snapshot.positions.map(({ object, longitude, retrograde }) => {
     const { name, planetary } = ASTRO_OBJECTS[object]
     const signs = unsettled[object]
     if (signs) return `${name} ${possibleSignsText(signs)}`
-    const house = findBodyHouse(core.placements, object)?.house
+    const house = findHouse(core, object)
     return (
       `${name} ${ZODIAC_SIGNS[signOf(longitude)].name}${formatDms(degreeInSign(longitude))}` +
       (planetary && retrograde ? ' R' : '') +
@@ -113,7 +109,7 @@ function placementLines(chart: NatalChartResult): string[] {
   })
 }
 
-function aspectLines(chart: NatalChartResult): string[] {
+function aspectLines(chart: ChartResult): string[] {
   const aspects = chartPointAspects(chart)
   if (aspects.length === 0) return ['当前设置下无主要相位。']
   return aspects.map(({ from, to, type, orb, applying }) => {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
-import type { PersonProfile } from '../../../astro/records/personProfile'
+import type { PersonProfile } from '../../../records/personProfile'
 import { IconSquareButton } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'

@@ -3,10 +3,9 @@ import { isSignSettled, possibleSignsText } from '../../../astro/charts/unsettle
 import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { isAstroObject } from '../../../astro/core/astroObjects'
-import type { ChartPointId } from '../../../astro/core/chartPoints'
+import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import type { WheelSelection } from '../../wheel/wheelInput'
-import { plainName } from '../pointNames'
 import { ASPECT_PHRASES, OBJECT_PHRASES, PAIR_PHRASES } from './phrases'
 
 interface Placed {

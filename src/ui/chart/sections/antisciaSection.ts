@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { antisciaBetween } from '../../../astro/techniques/antiscia'
 import { column, pointCell, type Section } from './section'
@@ -6,7 +6,7 @@ import { settledPlanets } from './settledPlanets'
 
 const RELATIONS = { antiscion: '成映点', contraAntiscion: '成反映点' } as const
 
-export function antisciaSection(chart: NatalChartResult): Section {
+export function antisciaSection(chart: ChartResult): Section {
   return {
     id: 'antiscia',
     label: '映点',

@@ -1,15 +1,15 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import type { AstroObject } from '../../../astro/core/astroObjects'
+import { hasReliableHouses } from '../../../astro/core/sky/chartCore'
 import { dignityLabelText, essentialDignitiesOf } from '../../../astro/techniques/planets/essentialDignities'
 import { assessPlanetaryCondition } from '../../../astro/techniques/planets/planetaryCondition'
-import { hasReliableHouses } from '../../../astro/techniques/reliability'
 import { determineSect } from '../../../astro/techniques/sect'
 import { saysNothing } from '../saysNothing'
 import { column, NOTHING, pointCell, type Section } from './section'
 
 /** What the seven planets have from their place in the zodiac, and who rules it. */
-export function essentialDignitySection(chart: NatalChartResult): Section {
+export function essentialDignitySection(chart: ChartResult): Section {
   const unsettled = unsettledSigns(chart)
   const dignities = essentialDignitiesOf(chart.core, determineSect(chart.core)).filter(
     ({ object }) => !unsettled[object],
@@ -48,7 +48,7 @@ const told = (label: string) => (saysNothing(label) ? NOTHING : label)
 const rulerCell = (rulers: readonly AstroObject[]) => (rulers.length > 0 ? { rulers } : NOTHING)
 
 /** What the seven planets have from their motion, the Sun and their houses. */
-export function accidentalDignitySection(chart: NatalChartResult): Section {
+export function accidentalDignitySection(chart: ChartResult): Section {
   const hasHouses = hasReliableHouses(chart.core)
   const unsettled = unsettledSigns(chart)
   return {

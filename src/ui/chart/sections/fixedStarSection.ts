@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { FIXED_STARS, type FixedStar } from '../../../astro/techniques/stars/fixedStarCatalog'
@@ -18,7 +18,7 @@ const STAR_NAMES: Readonly<Record<FixedStar, string>> = {
   polaris: '勾陈一',
 }
 
-export function fixedStarSection({ fixedStars }: NatalChartResult): Section {
+export function fixedStarSection({ fixedStars }: ChartResult): Section {
   const certain = fixedStars.fixedStarContacts.filter(
     ({ warningCodes }) => !warningCodes.includes('positionUncertain'),
   )

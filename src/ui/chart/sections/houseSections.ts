@@ -1,11 +1,10 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { rulerTraditionOf, signRulers } from '../../../astro/core/signRulers'
-import { type ChartCore, findBodyHouse, type HouseCusp } from '../../../astro/core/sky/chartCore'
+import { type ChartCore, findBody, findHouse, type HouseCusp } from '../../../astro/core/sky/chartCore'
 import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/planets/essentialDignityLabel'
-import { tableName } from '../pointNames'
 import { cuspMarkOf } from './cuspMarks'
 import {
   type Column,
@@ -16,10 +15,11 @@ import {
   pointCell,
   type Row,
   type Section,
+  tableName,
 } from './section'
 
 /** Where the rulers of each house stand. Without twelve cusps there are no houses to tell of. */
-export function houseRulerSection({ core, input }: NatalChartResult): Section | undefined {
+export function houseRulerSection({ core, input }: ChartResult): Section | undefined {
   return houseSection(
     core,
     { id: 'houseRulers', title: '宫主星' },
@@ -33,7 +33,7 @@ export function houseRulerSection({ core, input }: NatalChartResult): Section | 
   )
 }
 
-export function houseBodySection({ core }: NatalChartResult): Section | undefined {
+export function houseBodySection({ core }: ChartResult): Section | undefined {
   return houseSection(
     core,
     { id: 'houseBodies', title: '宫内星' },
@@ -81,11 +81,11 @@ function houseSection(
 }
 
 /** 庙 狮子 5宫 */
-function whereabouts({ snapshot, placements }: ChartCore, object: AstroObject): string {
-  const position = snapshot.positions.find((candidate) => candidate.object === object)
+function whereabouts(core: ChartCore, object: AstroObject): string {
+  const position = findBody(core, object)
   if (!position) return NOTHING
   const dignity = essentialDignityLabel(object, signOf(position.longitude))
-  const house = findBodyHouse(placements, object)?.house
+  const house = findHouse(core, object)
   return `${dignity ? `${dignity} ` : ''}${signName(position.longitude)} ${house ? `${house}宫` : NOTHING}`
 }
 

@@ -1,10 +1,10 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { CoreLot } from '../../../astro/techniques/lots/coreLots'
 import { cuspMarkOf } from './cuspMarks'
 import { column, houseText, placeCell, type Row, type Section } from './section'
 
 /** The part of fortune, or all seven lots. */
-export function lotSection({ core, coreArabicLots }: NatalChartResult, all: boolean): Section {
+export function lotSection({ core, coreArabicLots }: ChartResult, all: boolean): Section {
   const markOf = cuspMarkOf(core.cusps)
   const lots = coreArabicLots.lots.filter(({ lotId }) => all || lotId === 'fortune')
   return {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { chartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
-import { buildBasicChartReading } from '../../../reports/framework/basicReading'
+import { buildBasicChartReading } from '../../../reports/reading/basicReading'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from '../sampleCharts'
 import { natalSections } from './natalSections'
 

@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { chartPointAspects } from '../../../astro/charts/pointAspects'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { antisciaSection } from './antisciaSection'
@@ -12,7 +12,7 @@ import type { Section } from './section'
 import { specialStateSection } from './specialStateSection'
 
 /** Everything below the wheel of a natal chart, in the order of the page. */
-export function natalSections(chart: NatalChartResult, display: ChartDisplayPreferences): readonly Section[] {
+export function natalSections(chart: ChartResult, display: ChartDisplayPreferences): readonly Section[] {
   return [
     planetSection(chart),
     pointSection(chart),

@@ -1,9 +1,9 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObjectCategory } from '../../../astro/core/astroObjects'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../../astro/core/positions'
-import { type ChartCore, findBodyHouse } from '../../../astro/core/sky/chartCore'
+import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
 import { houseOf } from '../../../astro/core/sky/houses'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { cuspMarkOf } from './cuspMarks'
@@ -21,7 +21,7 @@ import {
 const HOUSE = column('宫位', 0.85)
 const COLUMNS = [column('星体', 1.25), column('星座度数', 1.55), HOUSE, column('逆行', 0.7)]
 
-export function planetSection(chart: NatalChartResult): Section {
+export function planetSection(chart: ChartResult): Section {
   return {
     id: 'planets',
     label: '行星',
@@ -31,7 +31,7 @@ export function planetSection(chart: NatalChartResult): Section {
   }
 }
 
-export function pointSection(chart: NatalChartResult): Section {
+export function pointSection(chart: ChartResult): Section {
   return {
     id: 'points',
     label: '虚点',
@@ -44,7 +44,7 @@ export function pointSection(chart: NatalChartResult): Section {
   }
 }
 
-export function hamburgSection(chart: NatalChartResult): Section {
+export function hamburgSection(chart: ChartResult): Section {
   return {
     id: 'hamburg',
     label: '汉堡',
@@ -56,7 +56,7 @@ export function hamburgSection(chart: NatalChartResult): Section {
 }
 
 /** Without a birth time there is no column of houses. */
-function positionTable({ core }: NatalChartResult, rows: readonly Row[]): Pick<Section, 'columns' | 'rows'> {
+function positionTable({ core }: ChartResult, rows: readonly Row[]): Pick<Section, 'columns' | 'rows'> {
   const isKept = (_: unknown, i: number) => COLUMNS[i] !== HOUSE || core.cusps.length === 12
   return {
     columns: COLUMNS.filter(isKept),
@@ -65,7 +65,7 @@ function positionTable({ core }: NatalChartResult, rows: readonly Row[]): Pick<S
 }
 
 function positionRows(
-  chart: NatalChartResult,
+  chart: ChartResult,
   categories: readonly AstroObjectCategory[],
   linesOf: typeof motionLines = placeLines,
 ): Row[] {
@@ -77,7 +77,7 @@ function positionRows(
     .map((position) => {
       const { object, longitude } = position
       const signs = unsettled[object]
-      const house = houseText(findBodyHouse(core.placements, object)?.house)
+      const house = houseText(findHouse(core, object))
       return {
         cells: [
           pointCell(object),

@@ -1,9 +1,8 @@
 import type { AspectType } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import type { ChartPointId } from '../../../astro/core/chartPoints'
+import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import { formatArcMinutes, zodiacMinutes } from '../../../astro/core/degreeTexts'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
-import { tableName } from '../pointNames'
 
 /** One part of the page below the wheel: a titled table. */
 export interface Section {
@@ -66,6 +65,11 @@ export type CuspMark = '截夺' | '多重'
 export const NOTHING = '—'
 
 export const column = (title: string, share = 1): Column => ({ title, share })
+
+/** The name in tables, where 宿命点 and 东方点 do without 点, as 上升 does everywhere. */
+export function tableName(id: ChartPointId): string {
+  return id === 'vertex' || id === 'eastPoint' ? plainName(id).replace('点', '') : plainName(id)
+}
 
 export const pointCell = (point: ChartPointId, name = tableName(point)): PointCell => ({ point, name })
 

@@ -1,9 +1,9 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { settingsLabelRowsOf } from '../../../astro/charts/settingsLabels'
 import { column, type Section } from './section'
 
 /** Under which settings the chart was computed. */
-export function settingsSection({ input, core }: NatalChartResult): Section {
+export function settingsSection({ input, core }: ChartResult): Section {
   return {
     id: 'settings',
     label: '参数',

@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../../astro/charts/chartResult'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/planets/essentialDignityLabel'
@@ -7,7 +7,7 @@ import { column, pointCell, type Section } from './section'
 import { settledPlanets } from './settledPlanets'
 
 /** Dignities, last degrees and signs that the houses intercept or double. */
-export function specialStateSection(chart: NatalChartResult): Section {
+export function specialStateSection(chart: ChartResult): Section {
   const markOf = cuspMarkOf(chart.core.cusps)
   return {
     id: 'specialStates',

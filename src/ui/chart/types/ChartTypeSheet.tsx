@@ -1,4 +1,5 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
+import { keysOf } from '../../../base/tables'
 import { Icon } from '../../kit/graphics/Icon'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
@@ -20,7 +21,7 @@ function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
   return (
     <BottomSheetFrame title="选择星盘类型">
       <div className={css.grid} data-key="chart-type-selector-grid">
-        {(Object.keys(CHART_TYPES) as AppChartType[]).map((type) => (
+        {keysOf(CHART_TYPES).map((type) => (
           <ChartTypeButton
             key={type}
             type={type}

@@ -1,6 +1,7 @@
+import { keysOf } from '../../../base/tables'
 import { LabeledField } from '../../kit/controls/fields'
 import type { Mistake, PersonDraft } from './personDraft'
-import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
+import { PLACE_FIGURES } from './placeFigures'
 import css from './PlaceFigureFields.module.css'
 
 interface PlaceFigureFieldsProps {
@@ -14,7 +15,7 @@ export function PlaceFigureFields({ draft, onChange, mistake }: PlaceFigureField
   const { person, typed } = draft
   return (
     <div className={css.figures}>
-      {(Object.keys(PLACE_FIGURES) as PlaceFigure[]).map((figure) => (
+      {keysOf(PLACE_FIGURES).map((figure) => (
         // All letters: an iPhone's number pad has no minus sign.
         <LabeledField
           key={figure}

@@ -6,7 +6,8 @@ import { defaultChartSettingsProfile } from '../../../astro/core/settings/chartS
 import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import { formatUtcOffset, type UtcOffset } from '../../../astro/core/time/utcOffset'
 import type { ZoneTable } from '../../../astro/core/time/zones'
-import type { PersonPlace, PersonProfile } from '../../../astro/records/personProfile'
+import { entriesOf } from '../../../base/tables'
+import type { PersonPlace, PersonProfile } from '../../../records/personProfile'
 import { birthPlaceName, coordinatesText } from './birthPlaceName'
 import { PLACE_FIGURES, type PlaceFigure } from './placeFigures'
 
@@ -29,7 +30,7 @@ export function checkDraft(draft: PersonDraft, zones: ZoneTable): PersonProfile 
   if (!name) return { field: 'name', message: '请输入姓名' }
 
   const place: Partial<Record<PlaceFigure, string | number>> = {}
-  for (const [figure, text] of Object.entries(typed) as [PlaceFigure, string][]) {
+  for (const [figure, text] of entriesOf(typed)) {
     const value = PLACE_FIGURES[figure].read(text, zones)
     if (value === undefined) return { field: figure, message: PLACE_FIGURES[figure].mistake }
     place[figure] = value

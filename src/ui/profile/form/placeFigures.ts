@@ -1,7 +1,7 @@
 import { BIRTH_TIME_ERRORS } from '../../../astro/core/time/birthTimeErrors'
 import { formatUtcOffset, parseUtcOffset } from '../../../astro/core/time/utcOffset'
 import type { ZoneTable } from '../../../astro/core/time/zones'
-import type { PersonPlace } from '../../../astro/records/personProfile'
+import type { PersonPlace } from '../../../records/personProfile'
 
 export type PlaceFigure = Exclude<keyof PersonPlace, 'placeName'>
 

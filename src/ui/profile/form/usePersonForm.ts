@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { loadRegions } from '../../../astro/core/places/regions'
 import { loadZones } from '../../../astro/core/time/zones'
-import type { PersonProfile } from '../../../astro/records/personProfile'
+import type { PersonProfile } from '../../../records/personProfile'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
 import { showToast } from '../../kit/views/toast'

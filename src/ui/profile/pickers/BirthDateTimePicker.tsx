@@ -3,9 +3,10 @@ import { TIME_ACCURACIES, type TimeAccuracy } from '../../../astro/core/calculat
 import { parseBirthDate, parseBirthTime } from '../../../astro/core/time/birthTime'
 import { pickableDate } from '../../../astro/core/time/dateColumns'
 import { solarToLunar } from '../../../astro/core/time/lunarCalendar'
-import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../astro/records/personChoices'
-import type { PersonProfile } from '../../../astro/records/personProfile'
 import { type CalendarDate, formatIsoDate, twoDigits } from '../../../base/dates'
+import { keysOf } from '../../../base/tables'
+import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../records/personChoices'
+import type { PersonProfile } from '../../../records/personProfile'
 import { SegmentedChoice } from '../../kit/controls/choices'
 import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
 import { birthText } from '../birthDateText'
@@ -81,7 +82,7 @@ function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps
 }
 
 function optionsOf<K extends string, Row>(table: Readonly<Record<K, Row>>, labelOf: (row: Row) => string) {
-  return (Object.keys(table) as K[]).map((value) => ({ value, label: labelOf(table[value]) }))
+  return keysOf(table).map((value) => ({ value, label: labelOf(table[value]) }))
 }
 
 /** Files may hold any text. */

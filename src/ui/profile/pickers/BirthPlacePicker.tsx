@@ -13,7 +13,7 @@ import {
   REGION_CREDIT,
   type RegionTable,
 } from '../../../astro/core/places/regions'
-import type { PersonPlace } from '../../../astro/records/personProfile'
+import type { PersonPlace } from '../../../records/personProfile'
 import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
 import { Loading, useLoaded } from '../../kit/Loading'
 import { useServices } from '../../kit/services'

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { dateColumns, turnDateColumn } from '../../../astro/core/time/dateColumns'
-import type { BirthCalendarType } from '../../../astro/records/personChoices'
 import type { CalendarDate } from '../../../base/dates'
+import type { BirthCalendarType } from '../../../records/personChoices'
 import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
 
 /** Three rows: date and time find room on one sheet. */

@@ -1,10 +1,11 @@
-import { PERSON_RELATIONS, type PersonProfileRelation } from '../../../astro/records/personChoices'
+import { keysOf } from '../../../base/tables'
+import { PERSON_RELATIONS, type PersonProfileRelation } from '../../../records/personChoices'
 import { ChoiceChip } from '../../kit/controls/choices'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
 import css from './RelationPicker.module.css'
 
-const RELATIONS = Object.keys(PERSON_RELATIONS) as PersonProfileRelation[]
+const RELATIONS = keysOf(PERSON_RELATIONS)
 const GROUPS = [...new Set(RELATIONS.map((relation) => PERSON_RELATIONS[relation].group))]
 
 export function showRelationPicker(

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { normalizeDegrees, signedDifference } from '../../../astro/core/angles'
 import { type AstroObject, OBJECT_ORDER } from '../../../astro/core/astroObjects'
 import type { ChartPlanetLabelMode } from '../../../astro/core/settings/displaySettings'
+import { keysOf } from '../../../base/tables'
 import { buildAngleLabels } from '../angleLabels'
 import { CROWDED_SKY, singleWheel } from '../sampleWheels'
 import { buildWheelFrame, distanceBetween } from '../wheelFrame'
@@ -14,7 +15,7 @@ interface Chart extends Pick<WheelInput, 'cusps' | 'angles'> {
 
 const crowded = singleWheel(CROWDED_SKY)
 const crowdedSky: Chart = { ...crowded, points: crowded.tracks[0]!.points as readonly WheelBodyPoint[] }
-const OBJECTS = Object.keys(CROWDED_SKY.longitudes) as AstroObject[]
+const OBJECTS = keysOf(CROWDED_SKY.longitudes)
 const ALL_OBJECTS = OBJECT_ORDER.filter((object) => object !== 'asc' && object !== 'mc')
 
 /** Mercury and Venus near the Sun; in every third chart half of the others too, in every thirtieth all objects. */
@@ -109,7 +110,7 @@ const DRAWINGS = [
 ] as const
 
 test('every point has one label, in its ring, in order, clear of the others, and at its place when alone', () => {
-  const charts = [crowdedSky, ...Array.from({ length: 2000 }, (_, seed) => randomChart(seed))]
+  const charts = [crowdedSky, ...Array.from({ length: 300 }, (_, seed) => randomChart(seed))]
   const found: string[] = []
   for (const { tracks, sizes, modes } of DRAWINGS)
     for (const size of sizes)

@@ -1,4 +1,5 @@
 import type { AstroObject } from '../../../astro/core/astroObjects'
+import { keysOf } from '../../../base/tables'
 import type { WheelStyle } from './WheelStyle'
 
 /** How a wheel looks; nothing that it shows depends on it. */
@@ -272,7 +273,7 @@ export const CHART_SKINS = {
   },
 } as const satisfies Record<string, ChartSkin>
 export type ChartSkinId = keyof typeof CHART_SKINS
-export const SKIN_ORDER = Object.keys(CHART_SKINS) as readonly ChartSkinId[]
+export const SKIN_ORDER = keysOf(CHART_SKINS)
 
 /** A stored theme id may be of a skin that no longer exists: then the first one. */
 export function findChartSkin(themeId: string): ChartSkinId {

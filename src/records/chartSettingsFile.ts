@@ -1,19 +1,19 @@
-import { type Field, isJsonObject, jsonMap, record, type RecordOf, stamp } from '../../base/record'
-import { objectFile } from '../../platform/jsonFormats'
-import type { AppChartType } from '../core/chartTypes'
+import type { AppChartType } from '../astro/core/chartTypes'
 import {
   type ChartSettingsProfile,
   chartSettingsProfile,
   defaultChartSettingsProfile,
   SETTINGS_SCHEMA_VERSION,
-} from '../core/settings/chartSettings'
+} from '../astro/core/settings/chartSettings'
 import {
   type ChartDisplayPreferences,
   chartDisplayPreferences,
   readDisplayPreferences,
-} from '../core/settings/displaySettings'
-import { profectionChartSettings } from '../core/settings/profectionSettings'
-import { readChartSettingsProfile, readProfileDisplay } from '../core/settings/readChartSettings'
+} from '../astro/core/settings/displaySettings'
+import { profectionChartSettings } from '../astro/core/settings/profectionSettings'
+import { readChartSettingsProfile, readProfileDisplay } from '../astro/core/settings/readChartSettings'
+import { type Field, isJsonObject, jsonMap, record, type RecordOf, stamp } from '../base/record'
+import { objectFile } from '../platform/jsonFormats'
 import type { Stores } from './stores'
 
 const anyAppearance: Field<ChartDisplayPreferences> = {

@@ -1,3 +1,5 @@
+import { TIME_ACCURACIES } from '../astro/core/calculationModes'
+import { parseBirthDate } from '../astro/core/time/birthTime'
 import {
   derivedFrom,
   type Field,
@@ -12,9 +14,8 @@ import {
   type RecordOf,
   stamp,
   text,
-} from '../../base/record'
-import { TIME_ACCURACIES } from '../core/calculationModes'
-import { parseBirthDate } from '../core/time/birthTime'
+} from '../base/record'
+import { keysOf } from '../base/tables'
 import { filled, looseReal, looseText } from './looseFields'
 import {
   BIRTH_CALENDARS,
@@ -29,7 +30,7 @@ function choice<M extends string, Row extends { readonly key: string }>(
   fallback: NoInfer<M>,
   texts: (row: Row) => readonly string[],
 ): Field<M> {
-  const members = Object.keys(table) as M[]
+  const members = keysOf(table)
   const known = new Map(members.flatMap((name) => texts(table[name]).map((told) => [told, name] as const)))
   const told = looseText()
   return { ...memberKey(table, fallback), parse: (json) => known.get(told.parse(json)?.trim() ?? '') }

@@ -1,4 +1,4 @@
-import type { NatalChartResult } from '../../astro/charts/natalChartResult'
+import type { ChartResult } from '../../astro/charts/chartResult'
 import { chartPointAspects } from '../../astro/charts/pointAspects'
 import { isSignSettled, unsettledSigns } from '../../astro/charts/unsettledSigns'
 import type { ChartPointAspect } from '../../astro/core/aspects/chartAspect'
@@ -8,7 +8,7 @@ import { NODE_TYPES } from '../../astro/core/calculationModes'
 import { type ChartPointId, pointName } from '../../astro/core/chartPoints'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../astro/core/positions'
-import { type ChartCore, findBodyHouse } from '../../astro/core/sky/chartCore'
+import { type ChartCore, findBody, findHouse } from '../../astro/core/sky/chartCore'
 import { signNameOf, signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../astro/techniques/planets/essentialDignityLabel'
 import { aspectMeaning, houseTheme, objectMeaning, SIGN_TRAITS } from './basicReadingTexts'
@@ -36,7 +36,7 @@ export interface BasicReadingItem {
 }
 
 /** The short reading of a natal chart, at most 24 items by priority. */
-export function buildBasicChartReading(chart: NatalChartResult): readonly BasicReadingItem[] {
+export function buildBasicChartReading(chart: ChartResult): readonly BasicReadingItem[] {
   const { core } = chart
   const unsettled = unsettledSigns(chart)
   const items = [
@@ -92,7 +92,7 @@ function planetInSign(
   const { name } = ASTRO_OBJECTS[object]
   const sign = signOf(longitude)
   const dignity = essentialDignityLabel(object, sign)
-  const house = findBodyHouse(core.placements, object)?.house
+  const house = findHouse(core, object)
   return {
     id: `${category}-${object}`,
     category,
@@ -111,7 +111,7 @@ function planetInSign(
 
 function planetInHouseItems(core: ChartCore): BasicReadingItem[] {
   return (['sun', 'moon', 'venus'] as const).flatMap((object) => {
-    const house = findBodyHouse(core.placements, object)?.house
+    const house = findHouse(core, object)
     if (!house) return []
     const { name } = ASTRO_OBJECTS[object]
     return {
@@ -157,7 +157,7 @@ function nodeItems(core: ChartCore): BasicReadingItem[] {
   if (!node) return []
   const label = NODE_TYPES[nodeType].name
   const sign = signOf(node.longitude)
-  const house = findBodyHouse(core.placements, node.object)?.house
+  const house = findHouse(core, node.object)
   return [
     {
       id: `node-${node.object}`,
@@ -181,7 +181,7 @@ function houseThemeItems(core: ChartCore): BasicReadingItem[] {
   const sign = signOf(cusp.longitude)
   const { name, ruler } = ZODIAC_SIGNS[sign]
   const [position] = positionsOf(core, [ruler])
-  const house = findBodyHouse(core.placements, ruler)?.house
+  const house = findHouse(core, ruler)
   return [
     {
       id: 'house-theme-1',
@@ -198,5 +198,5 @@ function houseThemeItems(core: ChartCore): BasicReadingItem[] {
 
 /** In the order asked for; what the chart lacks is passed over. */
 function positionsOf(core: ChartCore, objects: readonly AstroObject[]): readonly BodyPosition[] {
-  return objects.flatMap((object) => core.snapshot.positions.find((p) => p.object === object) ?? [])
+  return objects.flatMap((object) => findBody(core, object) ?? [])
 }

@@ -1,5 +1,5 @@
-import { isJsonObject } from '../../base/record'
-import { listFile } from '../../platform/jsonFormats'
+import { isJsonObject } from '../base/record'
+import { listFile } from '../platform/jsonFormats'
 import {
   defaultSelfProfile,
   isCompleteProfile,

@@ -1,4 +1,17 @@
-import type { JsonMap } from '../../base/json'
+import {
+  recordSettingsSnapshotJson,
+  settingsProfileFromRenderModel,
+} from '../astro/charts/render/recordSettings'
+import {
+  CHART_RENDER_KINDS,
+  chartRenderModel,
+  type ChartRenderModel,
+  renderMetadata,
+} from '../astro/charts/render/renderModel'
+import type { AppChartType } from '../astro/core/chartTypes'
+import { type ChartRequest, chartRequestHash } from '../astro/core/requests/chartRequest'
+import type { ChartDisplayPreferences } from '../astro/core/settings/displaySettings'
+import type { JsonMap } from '../base/json'
 import {
   derived,
   derivedFrom,
@@ -14,18 +27,8 @@ import {
   required,
   stamp,
   text,
-} from '../../base/record'
-import { listFile } from '../../platform/jsonFormats'
-import { recordSettingsSnapshotJson, settingsProfileFromRenderModel } from '../charts/render/recordSettings'
-import {
-  CHART_RENDER_KINDS,
-  chartRenderModel,
-  type ChartRenderModel,
-  renderMetadata,
-} from '../charts/render/renderModel'
-import { type ChartInput, chartInputHash } from '../core/chartInput'
-import type { AppChartType } from '../core/chartTypes'
-import type { ChartDisplayPreferences } from '../core/settings/displaySettings'
+} from '../base/record'
+import { listFile } from '../platform/jsonFormats'
 import { filled, looseText } from './looseFields'
 import { personWithId } from './people'
 import type { Stores } from './stores'
@@ -97,12 +100,13 @@ export function natalChartRecord(
 /** The drawing of exactly this request, if there is one. */
 export function findSavedChart(
   saved: readonly SavedChartRecord[],
-  input: ChartInput,
+  request: ChartRequest,
 ): ChartRenderModel | undefined {
-  const hash = chartInputHash(input)
-  const found = saved.find(
-    ({ renderModel }) => renderMetadata.parse(renderModel['metadata'])?.chartInputHash === hash,
-  )
+  const hash = chartRequestHash(request)
+  const found = saved.find(({ renderModel }) => {
+    const metadata = renderMetadata.parse(renderModel['metadata'])
+    return metadata?.chartInputHash === hash && metadata.chartType === request.chartType
+  })
   return found && chartRenderModel.read(found.renderModel)
 }
 

@@ -1,4 +1,4 @@
-import { type Field, real, text } from '../../base/record'
+import { type Field, real, text } from '../base/record'
 
 /** A text that says something: blanks alone fall back. */
 export const filled = (fallback = ''): Field<string> => ({

@@ -8,7 +8,7 @@ import type { CheckSection, SelfCheckItem } from './checks/checkRecords'
 import type { TechniqueResults } from './techniqueResults'
 
 /** A whole chart. Derived charts fill the same fields. */
-export interface NatalChartResult extends TechniqueResults {
+export interface ChartResult extends TechniqueResults {
   readonly input: ChartInput
   readonly core: ChartCore
   readonly aspectProfile: OrbProfile
@@ -18,6 +18,4 @@ export interface NatalChartResult extends TechniqueResults {
   readonly validationItems: readonly CheckSection[]
   readonly diagnosticRules: readonly SelfCheckItem[]
   readonly warnings: readonly ChartNote[]
-  /** Without a birth time: the Moon's longitudes at the beginning and at the end of the day. */
-  readonly moonRange?: readonly [number, number]
 }

@@ -1,6 +1,6 @@
-import { type Field, list, member, optional, record, type RecordOf, text } from '../../base/record'
-import { objectFile } from '../../platform/jsonFormats'
-import { CHART_TYPES } from '../core/chartTypes'
+import { CHART_TYPES } from '../astro/core/chartTypes'
+import { type Field, list, member, optional, record, type RecordOf, text } from '../base/record'
+import { objectFile } from '../platform/jsonFormats'
 import { looseText } from './looseFields'
 
 const { synastry, composite, davison } = CHART_TYPES

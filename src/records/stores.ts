@@ -1,4 +1,4 @@
-import { jsonFile, type JsonFile, type JsonFileDevice } from '../../platform/jsonFile'
+import { jsonFile, type JsonFile, type JsonFileDevice } from '../platform/jsonFile'
 import { CHART_SETTINGS_FILE, type ChartSettings } from './chartSettingsFile'
 import { PERSON_PROFILES_FILE } from './people'
 import type { PersonProfile } from './personProfile'

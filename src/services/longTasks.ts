@@ -1,0 +1,29 @@
+import { type ComputableRequest, computeChart } from '../astro/charts/computeChart'
+import { writeChartResultJson } from '../astro/charts/natalChartJson'
+import type { Sky } from '../astro/core/sky/sky'
+
+/**
+ * Calculations that would hold up the page. They run in a worker: requests and answers are plain values and texts,
+ * never what `record.write()` answers, whose reals do not survive the way.
+ */
+export const LONG_TASKS = {
+  /** A chart as other programs read it. */
+  chartJson: (sky: Sky, request: ComputableRequest): string =>
+    JSON.stringify(writeChartResultJson(computeChart(sky, request).chart)),
+}
+type LongTasks = typeof LONG_TASKS
+export type LongTask = keyof LongTasks
+
+/** Runs a task without holding up the page. Fails as the task itself does. */
+export type RunTask = <T extends LongTask>(
+  task: T,
+  request: Parameters<LongTasks[T]>[1],
+) => Promise<ReturnType<LongTasks[T]>>
+
+/** Runs them where it stands: in the worker itself, in tests and in tools. */
+export function runInPlace(sky: () => Promise<Sky>): RunTask {
+  return async (task, request) => {
+    const calculate = LONG_TASKS[task] as (sky: Sky, request: unknown) => never
+    return calculate(await sky(), request)
+  }
+}
