@@ -93,7 +93,7 @@ export function record<F extends Fields>(fields: F & Sound<F>): RecordCodec<Held
 }
 
 export function isJsonObject(json: unknown): json is Readonly<Record<string, unknown>> {
-  return typeof json === 'object' && json !== null && !Array.isArray(json)
+  return typeof json === 'object' && json !== null && !Array.isArray(json) && !(json instanceof Real)
 }
 
 function field<T>(fallback: T, accepts: (json: unknown) => boolean, write: (value: T) => Json): Field<T> {

@@ -4,7 +4,7 @@ import type { Clock } from './Clock'
 import type { ChangeText, FileStore } from './FileStore'
 
 /** Where a file stands, and how its JSON becomes a value and back. `listFile` and `objectFile` make these. */
-export interface JsonFormat<T, Rest = unknown> {
+export interface JsonFormat<T> {
   readonly path: string
   /** The JSON that a missing file stands for. */
   readonly blank: unknown
@@ -14,14 +14,9 @@ export interface JsonFormat<T, Rest = unknown> {
    */
   readonly setAside?: string
   /** `undefined` for JSON of another form, which counts as damaged. */
-  readonly read: (json: unknown) => Reading<T, Rest> | undefined
-  readonly write: (value: T, before: Reading<T, Rest>, now: number) => unknown
-}
-
-/** A value, and what stands beside it in the file without being understood. */
-export interface Reading<T, Rest = unknown> {
-  readonly value: T
-  readonly rest: Rest
+  readonly read: (json: unknown) => T | undefined
+  /** `before` is the value that the file held until now. */
+  readonly write: (value: T, before: T, now: number) => object
 }
 
 export interface JsonFileDevice {
@@ -58,29 +53,30 @@ interface FileStep {
   readonly finish: () => void
 }
 
-interface Content<T, Rest> extends Reading<T, Rest> {
+interface Content<T> {
+  readonly value: T
   readonly text: string | undefined
   readonly damaged: boolean
 }
 
-export function jsonFile<T, Rest>(device: JsonFileDevice, format: JsonFormat<T, Rest>): JsonFile<T> {
+export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): JsonFile<T> {
   const { files, clock, announce } = device
   const { path } = format
   const backup = path.replace(/([^/]*)\.json$/, 'chart-data-backup-$1-')
-  const held = observable<Content<T, Rest> | undefined>(undefined)
+  const held = observable<Content<T> | undefined>(undefined)
 
-  function decode(text: string | undefined): Content<T, Rest> {
+  function decode(text: string | undefined): Content<T> {
     // Equal text keeps the records that screens already hold.
     const known = held.get()
     if (known && known.text === text) return known
-    const reading = text === undefined ? undefined : format.read(parseJson(text))
-    if (reading) return { ...reading, text, damaged: false }
+    const value = text === undefined ? undefined : format.read(parseJson(text))
+    if (value !== undefined) return { value, text, damaged: false }
     const damaged = text !== undefined
     if (damaged && !format.setAside) throw new AppError('file-damaged', path)
-    return { ...format.read(format.blank)!, text, damaged }
+    return { value: format.read(format.blank)!, text, damaged }
   }
 
-  function hold(content: Content<T, Rest>): T {
+  function hold(content: Content<T>): T {
     held.set(content)
     return content.value
   }
@@ -92,8 +88,8 @@ export function jsonFile<T, Rest>(device: JsonFileDevice, format: JsonFormat<T, 
   })
 
   function step(change: ChangeValue<T>): FileStep {
-    let before!: Content<T, Rest>
-    let after!: Content<T, Rest>
+    let before!: Content<T>
+    let after!: Content<T>
     const others: FileStep[] = []
     return {
       path,
@@ -108,8 +104,8 @@ export function jsonFile<T, Rest>(device: JsonFileDevice, format: JsonFormat<T, 
         }
         const now = clock()
         if (before.damaged) also(`${backup}${now}.json`, () => text)
-        const json = format.write(value, before, now)
-        after = { value, rest: before.rest, text: JSON.stringify(json, null, 2), damaged: false }
+        const json = format.write(value, before.value, now)
+        after = { value, text: JSON.stringify(json, null, 2), damaged: false }
         return after.text
       },
       finish() {

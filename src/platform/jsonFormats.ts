@@ -11,16 +11,14 @@ interface ListElement<T> {
   readonly id: (record: T) => string
 }
 
-/**
- * A list of records. What has not changed is written as it was read: whole elements, and single keys of a changed
- * one, also where their value could not be understood.
- */
+/** A list of records. */
 export function listFile<T extends object>(
   name: FileName,
   { parse, write, id }: ListElement<T>,
-): JsonFormat<readonly T[], readonly unknown[]> {
-  /** The JSON from which a record was read, or as which it was written. */
-  const elements = new WeakMap<T, JsonObject>()
+): JsonFormat<readonly T[]> {
+  const elements = storedRecords(write)
+  /** Beside the records of a list. */
+  const unreadable = new WeakMap<readonly T[], readonly unknown[]>()
 
   return {
     ...name,
@@ -28,49 +26,75 @@ export function listFile<T extends object>(
     read(json) {
       if (!Array.isArray(json)) return undefined
       const value: T[] = []
-      const rest: unknown[] = []
+      const others: unknown[] = []
       for (const element of json) {
         const record = isJsonObject(element) ? parse(element) : undefined
-        if (record) {
-          elements.set(record, element)
-          value.push(record)
-        } else rest.push(element)
+        if (record) value.push(elements.hold(record, element))
+        else others.push(element)
       }
-      return { value, rest }
+      unreadable.set(value, others)
+      return value
     },
     write(value, before) {
-      const earlier = new Map(before.value.map((record) => [id(record), record]))
-      for (const record of value) {
-        if (elements.has(record)) continue
-        const last = earlier.get(id(record))
-        const json = write(record)
-        const changed = last ? changedKeys(json, write(last)) : json
-        elements.set(record, { ...json, ...(last && elements.get(last)), ...changed })
-      }
-      return [...value.map((record) => elements.get(record)), ...before.rest]
+      const earlier = new Map(before.map((record) => [id(record), record]))
+      const others = unreadable.get(before)!
+      unreadable.set(value, others)
+      return [...value.map((record) => elements.write(record, earlier.get(id(record)))), ...others]
     },
   }
 }
 
-/** One record. Unknown keys stay in the file; `reserved` ones always stand in it, and are never read. */
-export function objectFile<T>(
+/** One record. `reserved` keys always stand in the file, and are never read. */
+export function objectFile<T extends object>(
   name: FileName,
   codec: RecordCodec<T>,
   reserved: JsonObject = {},
-): JsonFormat<T, JsonObject> {
+): JsonFormat<T> {
+  const records = storedRecords(codec.write)
   return {
     ...name,
     blank: {},
     read: (json) =>
-      isJsonObject(json) ? { value: codec.read(json), rest: { ...reserved, ...json } } : undefined,
-    write(value, before, now) {
-      const json = codec.write(value)
-      return { ...json, ...before.rest, ...json, updatedAt: new Date(now).toISOString() }
+      isJsonObject(json) ? records.hold(codec.read(json), { ...reserved, ...json }) : undefined,
+    write: (value, before, now) => ({
+      ...records.write(value, before),
+      updatedAt: new Date(now).toISOString(),
+    }),
+  }
+}
+
+/**
+ * Records, each with the JSON in which it is stored. What has not changed is written as it was read: whole records,
+ * and single keys of a changed one at any depth, also those that nobody here understands.
+ */
+function storedRecords<T extends object>(write: (record: T) => JsonObject) {
+  const stored = new WeakMap<T, JsonObject>()
+
+  function hold<R extends T>(record: R, json: JsonObject): R {
+    stored.set(record, json)
+    return record
+  }
+  return {
+    hold,
+    write(record: T, before?: T): JsonObject {
+      const known = stored.get(record)
+      if (known) return known
+      const json = before ? withChanges(stored.get(before)!, write(before), write(record)) : write(record)
+      hold(record, json)
+      return json
     },
   }
 }
 
-function changedKeys(json: JsonObject, before: JsonObject): JsonObject {
-  const isChanged = ([key, value]: [string, unknown]) => JSON.stringify(value) !== JSON.stringify(before[key])
-  return Object.fromEntries(Object.entries(json).filter(isChanged))
+/** `stored` with all that differs between `before` and `after`. */
+function withChanges(stored: JsonObject, before: JsonObject, after: JsonObject): JsonObject {
+  const json: Record<string, unknown> = { ...after, ...stored }
+  for (const key of Object.keys({ ...before, ...after })) {
+    const [old, was, is] = [stored[key], before[key], after[key]]
+    if (JSON.stringify(was) === JSON.stringify(is)) continue
+    if (is === undefined) delete json[key]
+    else
+      json[key] = isJsonObject(old) && isJsonObject(was) && isJsonObject(is) ? withChanges(old, was, is) : is
+  }
+  return json
 }

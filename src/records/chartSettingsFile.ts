@@ -12,7 +12,8 @@ import {
 } from '../astro/core/settings/displaySettings'
 import { profectionChartSettings } from '../astro/core/settings/profectionSettings'
 import { readChartSettingsProfile, readProfileDisplay } from '../astro/core/settings/readChartSettings'
-import { type Field, isJsonObject, jsonMap, record, type RecordOf, stamp } from '../base/record'
+import { type Field, isJsonObject, jsonMap, record, type RecordOf } from '../base/record'
+import type { JsonFormat } from '../platform/jsonFile'
 import { objectFile } from '../platform/jsonFormats'
 import type { Stores } from './stores'
 
@@ -22,7 +23,6 @@ const anyAppearance: Field<ChartDisplayPreferences> = {
 }
 
 const fields = record({
-  ...stamp({ schemaVersion: SETTINGS_SCHEMA_VERSION }),
   /** By chart type, in the form of any version; `chartSettingsOf` reads them. Only what was saved. */
   profiles: jsonMap(),
   /** The appearance of all wheels. */
@@ -37,7 +37,7 @@ function readSettings(json: unknown): ChartSettings {
   return fields.read(json, { globalDisplaySettings: readProfileDisplay(profiles['natal']) })
 }
 
-export const CHART_SETTINGS_FILE = objectFile(
+const settingsFile = objectFile(
   {
     path: 'documents/chart_settings_profiles_v1.json',
     setAside: '星盘设置文件无法读取，原文件已另存。',
@@ -45,6 +45,11 @@ export const CHART_SETTINGS_FILE = objectFile(
   { ...fields, read: readSettings },
   { natalFineTuneRecords: {} },
 )
+export const CHART_SETTINGS_FILE: JsonFormat<ChartSettings> = {
+  ...settingsFile,
+  // Alone of all keys the version is not carried along: a file has that of its last writer.
+  write: (...change) => ({ ...settingsFile.write(...change), schemaVersion: SETTINGS_SCHEMA_VERSION }),
+}
 
 export function chartSettingsOf({ profiles }: ChartSettings, type: AppChartType): ChartSettingsProfile {
   const stored = readChartSettingsProfile(profiles[type])
