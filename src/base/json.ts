@@ -29,6 +29,24 @@ function realText(value: number): string {
   return /^-?\d+$/.test(text) ? `${text}.0` : text
 }
 
+/** The same map with its keys in order, those of inner maps too: equal content gives equal text. */
+export function canonicalizeJsonMap(map: JsonMap): JsonMap {
+  const canonical = (json: Json): Json => (isMap(json) ? canonicalizeJsonMap(json) : json)
+  const entries = Object.entries(map).toSorted(([a], [b]) => (a < b ? -1 : 1))
+  return Object.fromEntries(
+    entries.map(([key, json]) => [key, Array.isArray(json) ? json.map(canonical) : canonical(json)]),
+  )
+}
+
+function isMap(json: Json): json is JsonMap {
+  return typeof json === 'object' && json !== null && !Array.isArray(json) && !(json instanceof Real)
+}
+
+/** The same as it is read from a file: with plain numbers. */
+export function plainJson(map: JsonMap): JsonMap {
+  return JSON.parse(JSON.stringify(map)) as JsonMap
+}
+
 /** The identity of an input in results, cache keys and stored records: SHA-256 in hexadecimal. */
 export function stableInputHash(json: Json): string {
   return bytesToHex(sha256(utf8ToBytes(canonicalText(json))))

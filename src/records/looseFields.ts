@@ -1,4 +1,4 @@
-import { type Field, real, text } from '../base/record'
+import { type Field, integer, list, real, text } from '../base/record'
 
 /** A text that says something: blanks alone fall back. */
 export const filled = (fallback = ''): Field<string> => ({
@@ -12,11 +12,28 @@ export const looseReal = (fallback = 0): Field<number> => ({
   parse: (json) => real().parse(typeof json === 'string' && json.trim() ? Number(json) : json),
 })
 
+/** A whole number, what is left of a fraction, or the text of one. */
+export const looseInteger = (): Field<number> => ({
+  ...integer(),
+  parse(json) {
+    const value = typeof json === 'string' && /^[+-]?\d+$/.test(json) ? Number(json) : json
+    return typeof value === 'number' ? integer().parse(Math.trunc(value)) : undefined
+  },
+})
+
 /** A text, also one that was kept as a number or a truth value. */
-export const looseText = (): Field<string> => ({
-  ...text(),
+export const looseText = (fallback = ''): Field<string> => ({
+  ...text(fallback),
   parse: (json) =>
     typeof json === 'string' || typeof json === 'number' || typeof json === 'boolean'
       ? String(json)
       : undefined,
+})
+
+export const looseTexts = (): Field<readonly string[]> => list(looseText())
+
+/** A text that is not empty. */
+export const given = (): Field<string> => ({
+  ...text(),
+  parse: (json) => looseText().parse(json) || undefined,
 })

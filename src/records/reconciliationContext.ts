@@ -1,0 +1,71 @@
+import { AppError } from '../base/AppError'
+import {
+  type Field,
+  instant,
+  isJsonObject,
+  member,
+  omitted,
+  record,
+  type RecordOf,
+  sortedSet,
+  stamp,
+} from '../base/record'
+
+// What somebody answers about a former partner. Files keep the keys.
+export const CONTACT_STATES = { unknown: {}, none: {}, occasional: {}, ongoing: {} } as const
+export const DIALOGUE_CONSENTS = { unknown: {}, mutual: {}, declined: {} } as const
+export const OBSERVED_CHANGES = { unknown: {}, words: {}, trying: {}, sustained: {} } as const
+export const REPORTED_ISSUES = {
+  expression: {},
+  emotion: {},
+  boundaries: {},
+  responsibility: {},
+  direction: {},
+  other: {},
+} as const
+
+const answers = {
+  contactState: member(CONTACT_STATES, 'unknown'),
+  dialogueConsent: member(DIALOGUE_CONSENTS, 'unknown'),
+  observedChange: member(OBSERVED_CHANGES, 'unknown'),
+  reportedIssues: sortedSet(member(REPORTED_ISSUES, 'other')),
+}
+
+/** What of it a report depends on. */
+export const reconciliationAnswers = record(answers)
+
+const fields = record({
+  ...stamp({ source: 'user_reported' }),
+  ...answers,
+  recordedAt: omitted(instant()),
+})
+export type ReconciliationContext = RecordOf<typeof fields>
+
+const MOST_ISSUES = 5
+
+/** Nothing that somebody answered is guessed: what is not understood throws. */
+function readStrictly(json: Readonly<Record<string, unknown>>): ReconciliationContext {
+  if ((json['source'] ?? 'user_reported') !== 'user_reported') throw new AppError('invalid_context_source')
+  const issues = json['reportedIssues'] ?? []
+  if (!Array.isArray(issues)) throw new AppError('invalid_issues')
+  const reportedIssues = [...new Set(issues.map((issue) => known(REPORTED_ISSUES, issue)))]
+  if (reportedIssues.length > MOST_ISSUES) throw new AppError('too_many_issues')
+  return {
+    contactState: known(CONTACT_STATES, json['contactState'] ?? 'unknown'),
+    dialogueConsent: known(DIALOGUE_CONSENTS, json['dialogueConsent'] ?? 'unknown'),
+    observedChange: known(OBSERVED_CHANGES, json['observedChange'] ?? 'unknown'),
+    reportedIssues,
+    recordedAt: fields.read(json).recordedAt,
+  }
+}
+
+function known<M extends string>(table: Readonly<Record<M, unknown>>, answer: unknown): M {
+  if (typeof answer === 'string' && Object.hasOwn(table, answer)) return answer as M
+  throw new AppError('invalid_reconciliation_context', String(answer))
+}
+
+/** Its fallback stands for somebody who was not asked. */
+export const reconciliationContext: Field<ReconciliationContext> = {
+  ...fields,
+  parse: (json) => (isJsonObject(json) ? readStrictly(json) : undefined),
+}

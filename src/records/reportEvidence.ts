@@ -1,0 +1,57 @@
+import { flag, jsonMap, member, optional, record, type RecordOf } from '../base/record'
+import { given, looseInteger, looseReal, looseText, looseTexts } from './looseFields'
+
+/** What is true of a chart, as the texts of a report cite it. */
+export const evidenceFact = record({
+  factId: looseText(),
+  evidenceType: looseText(),
+  sourceChartType: looseText(),
+  /** The fingerprint of the chart. */
+  sourceSnapshotId: looseText(),
+  primaryObjectId: optional(given()),
+  secondaryObjectId: optional(given()),
+  /** "7", or "4-7" for two houses that are linked. */
+  houseId: optional(given()),
+  aspectId: optional(given()),
+  orbDegrees: optional(looseReal()),
+  applyingState: optional(given()),
+  motionState: optional(given()),
+  /** 0 to 1. */
+  confidence: looseReal(),
+  requiresKnownBirthTime: flag(),
+  isDegraded: flag(),
+  degradationReasons: looseTexts(),
+  algorithmVersion: looseText(),
+  policyVersion: looseText(),
+  /** More about the fact, by its type; keys sorted. */
+  payload: jsonMap(),
+})
+export type EvidenceFact = RecordOf<typeof evidenceFact>
+
+const POLARITIES = { resource: {}, challenge: {}, mixed: {}, neutral: {} } as const
+
+/** What facts mean for one dimension of a report. */
+export const evidenceSignal = record({
+  signalId: looseText(),
+  /** The dimension. */
+  domainId: looseText(),
+  factIds: looseTexts(),
+  polarity: member(POLARITIES, 'neutral'),
+  /** 0 to 1, as all the numbers that follow. */
+  strength: looseReal(),
+  confidence: looseReal(),
+  prominenceContribution: looseReal(),
+  resourceContribution: looseReal(),
+  challengeContribution: looseReal(),
+  statement: looseText(),
+  keywords: looseTexts(),
+  signalFamily: looseText(),
+  semanticMeaning: looseText(),
+  realityDirection: looseText(),
+  riskDirection: looseText(),
+  sceneDirection: looseText(),
+  adviceDirection: looseText(),
+  exclusiveWith: looseTexts(),
+  priority: looseInteger(),
+})
+export type EvidenceSignal = RecordOf<typeof evidenceSignal>

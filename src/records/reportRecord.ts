@@ -1,0 +1,114 @@
+import { canonicalizeJsonMap, type JsonMap, stableInputHash } from '../base/json'
+import {
+  flag,
+  instant,
+  jsonMap,
+  list,
+  omitted,
+  oneOf,
+  optional,
+  record,
+  type RecordOf,
+  required,
+} from '../base/record'
+import { filled, given, looseText, looseTexts } from './looseFields'
+import { reconciliationContext } from './reconciliationContext'
+import { reportDocument } from './reportDocument'
+import { evidenceFact, evidenceSignal } from './reportEvidence'
+
+/** Every kind of report; `REPORT_KINDS` describes them. */
+const REPORT_TYPES = [
+  'natal_comprehensive',
+  'career_development',
+  'emotional_stress_recovery',
+  'wealth_development',
+  'love_pattern',
+  'marriage_pattern',
+  'thinking_expression_learning',
+  'postgraduate_exam_fit',
+  'peach_blossom',
+  'soulmate_profile',
+  'relationship',
+  'reconciliation_potential',
+] as const
+export type ReportKind = (typeof REPORT_TYPES)[number]
+
+const fields = {
+  reportId: required(filled()),
+  reportType: required(oneOf(...REPORT_TYPES)),
+  edition: looseText(),
+  /** Of two people in their order. */
+  profileIds: looseTexts(),
+  targetDateTime: optional(instant()),
+  targetLocation: optional(given()),
+  timezone: optional(given()),
+  /** Of what was asked for. */
+  inputHash: looseText(),
+  /** The fingerprints of its charts. */
+  sourceChartSnapshotIds: looseTexts(),
+  evidenceFacts: list(evidenceFact),
+  chartFingerprint: optional(given()),
+  evidenceSignals: list(evidenceSignal),
+  document: optional(reportDocument),
+  /** What some reports hold beside their document, or in its place. */
+  structuredReport: optional(jsonMap()),
+  reconciliationContext: omitted(reconciliationContext),
+  /** Codes: what the report had to do without. */
+  degradationReasons: looseTexts(),
+  algorithmVersion: looseText(),
+  objectCatalogVersion: looseText(),
+  aspectPolicyVersion: looseText(),
+  reportPolicyVersion: looseText(),
+  contentVersion: looseText(),
+  appVersion: looseText(),
+  generatedAt: instant(),
+  favorite: flag(),
+  /** The chart requests, as `inputs`. */
+  generationContext: jsonMap(),
+}
+const whole = record(fields)
+export type ReportRecord = RecordOf<typeof whole>
+
+/** One report: what was asked for, what was found, what there is to read, and the rules that made it. */
+export const reportRecord = {
+  ...whole,
+  write(report: ReportRecord): JsonMap {
+    const json = whole.write(report)
+    return { ...json, reproducibilityHash: reproducibilityHash(json) }
+  },
+}
+
+/** Equal for two reports with the same content, whenever they were made, and whatever mark they have. */
+function reproducibilityHash(json: JsonMap): string {
+  const { favorite: _mark, ...content } = withoutMaking(json)
+  const structured = content['structuredReport'] as JsonMap | null
+  const meta = structured?.['meta'] as JsonMap | undefined
+  return stableInputHash(
+    canonicalizeJsonMap(
+      // The natal report names its id and moment once more.
+      meta ? { ...content, structuredReport: { ...structured, meta: withoutMaking(meta) } } : content,
+    ),
+  )
+}
+
+const withoutMaking = ({ reportId: _id, generatedAt: _moment, ...rest }: JsonMap): JsonMap => rest
+
+const identity = record({
+  reportType: fields.reportType,
+  edition: fields.edition,
+  profileIds: fields.profileIds,
+  targetDateTime: fields.targetDateTime,
+  targetLocation: fields.targetLocation,
+  timezone: fields.timezone,
+  inputHash: fields.inputHash,
+  chartFingerprint: fields.chartFingerprint,
+  algorithmVersion: fields.algorithmVersion,
+  aspectPolicyVersion: fields.aspectPolicyVersion,
+  reportPolicyVersion: fields.reportPolicyVersion,
+  contentVersion: fields.contentVersion,
+})
+
+/** Equal for a report and the same one made again. */
+export function reportIdentityKey(report: ReportRecord): string {
+  return stableInputHash(canonicalizeJsonMap(identity.write(report)))
+}
