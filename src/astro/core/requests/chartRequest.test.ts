@@ -29,6 +29,13 @@ test('a request holds what was told, and equal choices make equal requests', () 
   expect(buildChartRequest(person, { ...natal, nodeType: 'trueNode' }).settings.objects).toContain('trueNode')
 })
 
+test('where nothing was chosen a request has 13 points and the common preset', () => {
+  const { settings } = buildChartRequest(person)
+  expect(settings.objects).toHaveLength(13)
+  expect(settings).toMatchObject({ zodiacType: 'tropical', houseSystem: 'placidus', nodeType: 'meanNode' })
+  expect(resolveOrbProfile(settings).id).toBe('commercial')
+})
+
 test('a time that nobody knows is noon, and never called accurate', () => {
   for (const unknown of [{ timeKnown: false }, { timeAccuracy: 'unknown' }] as const)
     expect(buildChartRequest({ ...person, ...unknown }, natal).birth).toMatchObject({

@@ -1,8 +1,10 @@
 import { stableInputHash } from '../../../base/json'
+import { PLANETS } from '../astroObjects'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../calculationModes'
 import {
   type AspectOrbSettings,
   type ChartCalculationSettings,
+  chartCalculationSettings,
   type ChartInput,
   chartInputHash,
 } from '../chartInput'
@@ -51,10 +53,16 @@ export interface BirthDetails {
   readonly utcOffset: string
 }
 
-/** What a chart asks of one person, under the settings of a chart type. */
+/** As long as nobody has chosen anything. Reports are made with these, whatever wheels show. */
+const NOTHING_CHOSEN: ChartCalculationSettings = {
+  ...chartCalculationSettings.fallback,
+  objects: [...PLANETS, 'juno', 'meanNode', 'southNode'],
+}
+
+/** What a chart asks of one person, under the settings of a chart type, or under none. */
 export function buildChartRequest(
   person: BirthDetails,
-  calculation: ChartCalculationPreferences,
+  calculation?: ChartCalculationPreferences,
 ): ChartInput {
   const timeKnown = person.timeKnown && TIME_ACCURACIES[person.timeAccuracy].timeKnown
   return {
@@ -76,7 +84,7 @@ export function buildChartRequest(
       latitude: person.latitude,
       longitude: person.longitude,
     },
-    settings: calculationSettings(calculation),
+    settings: calculation ? calculationSettings(calculation) : NOTHING_CHOSEN,
   }
 }
 
