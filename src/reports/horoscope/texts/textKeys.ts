@@ -1,0 +1,15 @@
+/** Life areas, one card list each. */
+export type Area = 'overall' | 'career' | 'health' | 'wealth' | 'love'
+
+/** What a transit is about within an area. */
+export type Domain =
+  | 'communication'
+  | 'expression'
+  | 'affection'
+  | 'resources'
+  | 'work'
+  | 'rest'
+  | 'responsibility'
+  | 'change'
+  | 'home'
+  | 'cooperation'
