@@ -1,0 +1,158 @@
+import type { LearningDimension } from './labels'
+import { LEARNING_STYLE_TEMPLATES, OPENING_SUMMARIES } from './styleTemplates'
+
+export type LearningSlot = keyof typeof LEARNING_STYLE_TEMPLATES
+
+/** Three texts a slot; one of them is chosen, alone or with a suffix behind it. */
+export const LEARNING_TEMPLATES = {
+  learning_style: LEARNING_STYLE_TEMPLATES,
+  comprehension_path: {
+    summary: [
+      OPENING_SUMMARIES.comprehension_path,
+      '{scoreLead}经过{primaryLabel}，你才肯点头说懂了。碰上一句“记住就行”，你会举手。',
+      '{scoreLead}弄懂一件事，你靠的是{primaryLabel}。听同一场讲座，你记下来的和邻座记的对不上。',
+    ],
+    performance: [
+      '{reality}。一本书看完，原话背不出几句，前因后果倒讲得清楚。',
+      '{reality}。老师写了一黑板，你抄了一半，旁边画着箭头。',
+      '{reality}。找不着的时候，你把说明书翻回第一页。',
+    ],
+    reason: [
+      '{evidenceText}。书架上翻旧了的那几本，多半是这个路子。',
+      '{evidenceText}。照这样讲，你一堂课记满两页；换个讲法，你在页边画小人。',
+      '{primaryMeaning}。少了这一步，下课铃响过，你还坐着不走。',
+    ],
+    strength: [
+      '{strength}。下了课，两个同学拉住你，问刚才那一段。',
+      '你的优势是{strength}。借你笔记的人，还的时候总要多问几句。',
+      '你{strength}。缺了一堂课的人，回来就找你。',
+    ],
+    pressure: [
+      '{pressure}。桌上摊着五份资料，要交的那一页还只有标题。',
+      '{pressure}。本来只想查一个词，一下午过去，开着十一个网页。',
+      '{pressure}。朋友问一门课值不值得报，你从教材的作者讲起。',
+    ],
+    scenario: [
+      '{scene}。问题要小，小到饭桌上问得出口。',
+      '{scene}。手册从用得上的那一章翻起，前言留到最后。',
+      '{scene}。资料找够三份就开始读，第四份里多半是同样的话。',
+    ],
+    advice: [
+      '{advice}。三行就够，长了下回懒得看。',
+      '{advice}。就写在课本空白的地方，省得找本子。',
+      '{advice}。下回开课前，只看这几行。',
+    ],
+  },
+  expression_ability: {
+    summary: [
+      OPENING_SUMMARIES.expression_ability,
+      '{scoreLead}要把一件事讲给人听，你最顺手的是{primaryLabel}。讲顺了，你会忘了手里还有稿子。',
+      '{scoreLead}听过你讲东西的人，记得的是{primaryLabel}；你自己记得的，是哪一句讲错了。',
+    ],
+    performance: [
+      '{reality}。请你“随便讲两句”，你反而站在那儿没话说。',
+      '{reality}。教人用新买的咖啡机，你不照说明书念。',
+      '{reality}。问路的人听完就走了，没有再问第二个人。',
+    ],
+    reason: [
+      '{evidenceText}。给经理讲，给小孩讲，你都是这个讲法。',
+      '{evidenceText}。从前的老师翻出你的作文，不看名字也认得。',
+      '{primaryMeaning}。换一种讲法，你讲着讲着声音就小了。',
+    ],
+    strength: [
+      '{strength}。小组要推一个人上台，几双眼睛都看着你。',
+      '你的优势是{strength}。来听课的人回到家，又给家里人讲了一遍。',
+      '你{strength}。培训散了，隔壁桌的人过来问你叫什么。',
+    ],
+    pressure: [
+      '{pressure}。说好讲五分钟，开场白用掉四分钟。',
+      '{pressure}。话说到一半，你补一句“也不全是这样”，记笔记的人停了笔。',
+      '{pressure}。散会时主持人问结论是什么，你才想起来没讲。',
+    ],
+    scenario: [
+      '{scene}。拿小事练：垃圾怎么分，班车几点开。',
+      '{scene}。教会一个人用打印机，也算练了一回。',
+      '{scene}。听众里最好有个爱打岔的，你会知道哪里没讲圆。',
+    ],
+    advice: [
+      '{advice}。讲给一个外行听，请对方复述，听听少了哪一段。',
+      '{advice}。语音说到一分钟还没说完，就改成打字。',
+      '{advice}。说完停一停，让对方问。',
+    ],
+  },
+  exam_pressure: {
+    summary: [
+      OPENING_SUMMARIES.exam_pressure,
+      '{scoreLead}一门课最难熬的那几天，你多半卡在{primaryLabel}上。开课的时候还看不出来。',
+      '{scoreLead}报名的时候，你想的是能学到什么；上到后半程，费力气的是{primaryLabel}。',
+    ],
+    performance: [
+      '{reality}。发下结业作业的那天，你把伞忘在了教室。',
+      '{reality}。老朋友问你课上得怎么样，你说还行，接着聊起了天气。',
+      '{reality}。轮到你上台以前，前一个人讲了什么，你一句也没听进去。',
+    ],
+    reason: [
+      '{evidenceText}。换一个老师，换一门课，紧张起来还是这个样子。',
+      '{evidenceText}。同一份作业，有人怕难，有人怕来不及，你怕的是这一样。',
+      '{primaryMeaning}。头两天你当是没睡好。',
+    ],
+    // One strength brings its own "你能", so none of these puts a word right before it.
+    strength: [
+      '{strength}。这一手，坐你后面的人学了去。',
+      '上课再紧张，有件事你照样做得好：{strength}。',
+      '{strength}。你不觉得这算本事，同桌觉得算。',
+    ],
+    pressure: [
+      '{pressure}。开始换笔、换座位，多半已经到了这一步。',
+      '{pressure}。理发的时候，你还在想第三页。',
+      '{pressure}。同学喊你去吃面，你说等一下，等到面馆关了门。',
+    ],
+    scenario: [
+      '{scene}。学校有下课铃，自己学也打一声。',
+      '{scene}。恢复那一格别空着，填“钓鱼”也行。',
+      '{scene}。一堂讲不完的留到下一堂，老师也是这样办的。',
+    ],
+    advice: [
+      '{advice}。做到这一步，今天可以收书了。',
+      '{advice}。就拿手上这份作业试，别等下一门课。',
+      '{advice}。跟同桌说一声，说出口就不好意思赖了。',
+    ],
+  },
+  growth_path: {
+    summary: [
+      OPENING_SUMMARIES.growth_path,
+      '{scoreLead}一样东西你学到手，靠的是{primaryLabel}。结业证书早不知放哪儿了，手艺还在。',
+      '{scoreLead}从学骑车到学游泳，你用的是同一个办法：{primaryLabel}。',
+    ],
+    performance: [
+      '{reality}。去年要翻手册的那一步，今年你一边聊天一边就按对了。',
+      '{reality}。从前上台，你带六页稿子，现在带一张卡片。',
+      '{reality}。天天下厨，你一个月就上了手；外语学了三年，还带着小本子。',
+    ],
+    reason: [
+      '{evidenceText}。翻出第一年的作业，长了多少，自己看得出来。',
+      '{evidenceText}。学得快不快另说，看看两年前学的还剩多少。',
+      '{primaryMeaning}。老师教到结业那天，后面几年归你自己。',
+    ],
+    strength: [
+      '{strength}。一个班的人结业以后，还来跟你打听怎么学的。',
+      '你的优势是{strength}。教过你的人说起你，说的就是这个。',
+      '你{strength}。哪门课都没有教过这个。',
+    ],
+    pressure: [
+      '{pressure}。报过的四门课里，有一门还等着你交最后一次作业。',
+      '{pressure}。一堂课没听懂，你差点把后面的都退了。',
+      '{pressure}。邻居请你讲讲学过的东西，你说早忘了，说完有点舍不得。',
+    ],
+    scenario: [
+      '方法上只记一条：{scene}。做完一轮，圈出下次还能照搬的步骤。',
+      '学新东西可以这样排：{scene}。学到能教人了，就换下一样。',
+      '又想报班的话，照这个来：{scene}。报名表晚一周交。',
+    ],
+    advice: [
+      '{advice}。给家里修好一样东西，也算。',
+      '{advice}。过三个月拿出来教一个新手，看还教不教得动。',
+      '{advice}。旧本子别扔，接着往下写。',
+    ],
+  },
+} as const satisfies Record<LearningDimension, Record<LearningSlot, readonly [string, string, string]>>
