@@ -1,4 +1,3 @@
-import { looseReal, looseText } from '../../../astro/records/looseFields'
 import {
   type Field,
   flag,
@@ -11,6 +10,7 @@ import {
   record,
   type RecordOf,
 } from '../../../base/record'
+import { looseReal, looseText } from '../../../records/looseFields'
 
 export const EVIDENCE_FACT_TYPES = {
   planetInSign: true,
