@@ -99,6 +99,46 @@ test('a new user enters their birth with a few taps', async () => {
   await context.close()
 })
 
+test('whoever was born abroad types the place on the first screen', async () => {
+  const context = await contextWithConsent(browser)
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  await page.getByLabel('姓名 / 昵称').fill('Nora')
+
+  await click(/^出生时间/)
+  for (const [wheel, key, times] of [
+    ['年', 'PageUp', 3],
+    ['月', 'ArrowDown', 6],
+    ['日', 'ArrowDown', 3],
+    ['时', 'ArrowDown', 9],
+    ['分', 'PageDown', 3],
+  ] as const)
+    for (let i = 0; i < times; i++) await page.getByRole('listbox', { name: wheel }).press(key)
+  await page.getByText('1985年7月4日 09:15').waitFor()
+  await click('确定')
+
+  await click(/^出生地点/)
+  const search = page.getByPlaceholder('搜索')
+  const confirm = page.getByRole('dialog', { name: '选择出生地点' }).getByRole('button', { name: '确定' })
+  await search.fill('成都')
+  expect(await confirm.isDisabled()).toBe(true)
+  await search.fill('纽约')
+  await click('国外，或者找不到？')
+  await page.getByLabel('纬度').fill('40.7128')
+  await page.getByLabel('经度').fill('-74.0060')
+  await page.getByLabel('时区').fill('EST')
+  await confirm.click()
+  await page.getByRole('alert').getByText('时区必须是').waitFor()
+  await page.getByLabel('时区').fill('America/New_York')
+  await confirm.click()
+  await click('开启命运星图')
+
+  await page.getByRole('row', { name: /^上升 狮子 26°/ }).waitFor()
+  expect(await storedPeople(context)).toMatchObject([{ placeName: '纽约', utcOffset: '-04:00' }])
+  await context.close()
+})
+
 test('when saving fails, another try needs no typing', async () => {
   const context = await contextWithConsent(browser)
   const page = await context.newPage()

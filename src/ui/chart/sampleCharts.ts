@@ -38,6 +38,7 @@ function sampleSky(moon = POSITIONS.moon![0]): Sky {
   return {
     zones: {
       offsetAt: () => ({ seconds: 28_800, daylightSaving: false }),
+      placeNames: [],
       offsetOnClock: () => ({ seconds: 28_800, daylightSaving: false, came: 'once' }),
     },
     provider: {

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react'
+import type { ChartPlace } from '../../astro/core/chartTarget'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { PERSON_PROFILES_FILE } from '../../records/people'
+import { chartPlaceOf } from '../../records/personPlaces'
 import {
   defaultSelfProfile,
   type PersonPlace,
@@ -160,18 +162,25 @@ export const unknownTimePicker = () => <Opened open={unknownTime} />
 
 const month = () => showMonthPicker('月份', { year: 2026, month: 5 })
 export const monthPicker = () => <Opened open={month} />
-const place = () => showPlacePicker(PEOPLE[0]!, '选择出生地点')
+const placeOf = (somebody: PersonPlace) => ({
+  start: chartPlaceOf(somebody),
+  title: '选择出生地点',
+  instant: NOW,
+})
+const place = () => showPlacePicker(placeOf(PEOPLE[0]!))
 export const placePicker = () => <Opened open={place} />
-const noPlace = () => showPlacePicker(newPerson(NOW), '选择出生地点')
+const noPlace = () => showPlacePicker(placeOf(newPerson(NOW)))
 export const emptyPlacePicker = () => <Opened open={noPlace} />
+const abroad = () => showPlacePicker(placeOf(PEOPLE[4]!))
+export const typedPlace = () => <Opened open={abroad} />
 
 /** The list of places is on its way, or cannot be had. */
 function placesFrom(text: () => Promise<never>) {
   const assets = { text, bytes: text }
   return () =>
-    showAppBottomSheet<PersonPlace>((close) => (
+    showAppBottomSheet<ChartPlace>((close) => (
       <Quiet assets={assets}>
-        <BirthPlacePicker start={PEOPLE[0]!} title="选择出生地点" close={close} />
+        <BirthPlacePicker {...placeOf(PEOPLE[0]!)} close={close} />
       </Quiet>
     ))
 }

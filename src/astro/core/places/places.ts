@@ -1,4 +1,5 @@
 import { radians, signedDifference } from '../angles'
+import type { ChartPlace } from '../chartTarget'
 import {
   type ChinaRegion,
   dropRepeatedNeighbours,
@@ -108,6 +109,11 @@ export function findPlace(table: RegionTable, text: string): PlaceSelection | un
       shortNamesOf(table, region).join() === names.join(),
   )
   return found && placeSelectionFromRegion(table, found)
+}
+
+/** Whether the table has the place. Others were typed, and somebody may have called New York 北京. */
+export function isListedPlace(table: RegionTable, { name, timezone }: ChartPlace): boolean {
+  return findPlace(table, name)?.timezone === timezone
 }
 
 /** The city or district whose seat is nearest. */

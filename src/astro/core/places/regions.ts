@@ -3,8 +3,8 @@ import type { Assets } from '../../../platform/Assets'
 
 /** Where the coordinates come from; shown wherever the table is. */
 export const REGION_CREDIT =
-  'Place coordinates: GeoNames (geonames.org), CC BY 4.0; SimpleMaps World Cities, CC BY 4.0; ' +
-  'town boundaries of Taiwan: data.gov.tw dataset 7441, Open Government Data License 1.0; changed.'
+  '地点坐标：GeoNames（geonames.org）、SimpleMaps（CC BY 4.0）；' +
+  '台湾乡镇界线：data.gov.tw/dataset/7441（政府资料开放授权条款第1版）；均有改动。'
 
 export interface ChinaRegion {
   /** Two digits for a province, four for a city, six for a district. */

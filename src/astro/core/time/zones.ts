@@ -16,6 +16,8 @@ export interface ClockOffset extends ZoneOffset {
 
 /** Offsets of the IANA zones, with their whole history. An unknown zone has none. */
 export interface ZoneTable {
+  /** Zones named after a region and a place in it. The table has others too: EST has no summer time. */
+  readonly placeNames: readonly string[]
   offsetAt(zoneId: string, instant: number): ZoneOffset | undefined
   /** The first of two when the reading came twice; the offset before the change when it never came. */
   offsetOnClock(zoneId: string, reading: ClockReading): ClockOffset | undefined
@@ -57,6 +59,7 @@ function readZones(table: string): ZoneTable {
   }
 
   return {
+    placeNames: [...lines.keys()].filter((zoneId) => /^(?!Etc\/).+\//.test(zoneId)),
     offsetAt(zoneId, instant) {
       const periods = periodsOf(zoneId)
       return periods?.[indexAt(periods, instant)]?.offset

@@ -19,13 +19,15 @@ interface LabeledFieldProps {
   readonly enterKeyHint?: 'done' | 'next' | 'search' | 'send'
   readonly autoComplete?: string
   readonly maxLength?: number
+  /** Offered while somebody types; other values are taken too. */
+  readonly suggestions?: readonly string[]
   /** More than one makes a field for a longer text. */
   readonly rows?: number
   readonly 'data-key'?: string
 }
 
 export function LabeledField(props: LabeledFieldProps) {
-  const { label, value, onChange, hint, error, type = 'text', rows = 1 } = props
+  const { label, value, onChange, hint, error, type = 'text', suggestions, rows = 1 } = props
   const id = useId()
   const [isHidden, setHidden] = useState(type === 'password')
   const field = {
@@ -49,7 +51,18 @@ export function LabeledField(props: LabeledFieldProps) {
         {rows > 1 ? (
           <textarea {...field} rows={rows} />
         ) : (
-          <input {...field} type={type === 'password' && !isHidden ? 'text' : type} />
+          <input
+            {...field}
+            type={type === 'password' && !isHidden ? 'text' : type}
+            list={suggestions && `${id}-list`}
+          />
+        )}
+        {suggestions && (
+          <datalist id={`${id}-list`}>
+            {suggestions.map((suggestion) => (
+              <option key={suggestion}>{suggestion}</option>
+            ))}
+          </datalist>
         )}
         {type === 'password' && (
           <IconSquareButton

@@ -1,15 +1,18 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { placeText } from '../../../astro/core/places/places'
 import { BIRTH_CALENDARS, PERSON_GENDERS, PERSON_RELATIONS } from '../../../records/personChoices'
+import { chartPlaceOf, personPlaceOf } from '../../../records/personPlaces'
 import { type PersonProfile, residenceOf, withResidence } from '../../../records/personProfile'
 import { SectionHeading } from '../../kit/controls/cards'
 import { SegmentedImageTabs } from '../../kit/controls/choices'
-import { FormStack, LabeledField, ValueRow } from '../../kit/controls/fields'
+import { LabeledField, ValueRow } from '../../kit/controls/fields'
 import { DefaultAvatar } from '../../kit/graphics/DefaultAvatar'
 import { openLater } from '../../kit/later'
+import { useServices } from '../../kit/services'
 import { birthText } from '../birthDateText'
-import { birthPlaceName } from './birthPlaceName'
+import { FormFields } from './FormFields'
 import type { Mistake, PersonDraft } from './personDraft'
+import { toldPlace } from './toldPlace'
 import css from './PersonForm.module.css'
 
 const showRelationPicker = openLater(
@@ -40,21 +43,12 @@ interface PersonFormProps {
 /** What is asked of everybody. Whoever shows it chooses the person to start with, and may add fields. */
 export function PersonForm(props: PersonFormProps) {
   const { draft, onChange, mistake, keyPrefix, nameField, offersSelf, isKnown = false, children } = props
+  const { clock } = useServices()
   const { person } = draft
-  const placeName = birthPlaceName(draft)
+  const { placeName } = toldPlace(draft)
   const mistakeIn = (field: Mistake['field']) => (mistake?.field === field ? mistake.message : undefined)
   const change = (changed: Partial<PersonProfile>) =>
     onChange({ ...draft, person: { ...person, ...changed } })
-
-  const form = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    if (!mistake) return
-    const field = form.current!.querySelector<HTMLElement>(
-      '[aria-invalid="true"], button[data-invalid="true"]',
-    )
-    field?.focus({ preventScroll: true })
-    field?.scrollIntoView({ block: 'center' }) // with the message below it
-  }, [mistake])
 
   async function chooseRelation(): Promise<void> {
     const relationship = await showRelationPicker(person.relationship, offersSelf)
@@ -67,86 +61,76 @@ export function PersonForm(props: PersonFormProps) {
   }
 
   async function chooseBirthPlace(): Promise<void> {
-    const start = { ...person, placeName }
-    const place = await showPlacePicker(start, '选择出生地点')
+    const start = chartPlaceOf(toldPlace(draft))
+    const place = await showPlacePicker({
+      start,
+      title: '选择出生地点',
+      instant: Date.parse(person.date),
+    })
     // Typed figures stay until another place is chosen.
-    if (place && place !== start) onChange({ person: { ...person, ...place }, typed: {} })
+    if (place && place !== start) onChange({ person: { ...person, ...personPlaceOf(place) }, typed: {} })
   }
 
   async function chooseResidence(): Promise<void> {
-    const place = await showPlacePicker(residenceOf(person), '选择现居地')
-    if (place) change(withResidence(person, place))
+    const start = chartPlaceOf(residenceOf(person))
+    const place = await showPlacePicker({ start, title: '选择现居地', instant: clock() })
+    if (place) change(withResidence(person, personPlaceOf(place)))
   }
 
   return (
-    // oxlint-disable-next-line jsx-a11y/no-static-element-interactions
-    <div ref={form} onKeyDown={focusNextField} data-key={`${keyPrefix}-scroll-content`}>
-      <FormStack>
-        <LabeledField
-          {...nameField}
-          value={person.name}
-          onChange={(name) => change({ name })}
-          error={mistakeIn('name')}
-          enterKeyHint="next"
-          data-key={`${keyPrefix}-name`}
+    <FormFields mistake={mistake} data-key={`${keyPrefix}-scroll-content`}>
+      <LabeledField
+        {...nameField}
+        value={person.name}
+        onChange={(name) => change({ name })}
+        error={mistakeIn('name')}
+        enterKeyHint="next"
+        data-key={`${keyPrefix}-name`}
+      />
+      <div className={css.pair}>
+        <ValueRow
+          label="关系"
+          value={PERSON_RELATIONS[person.relationship].name}
+          onClick={() => void chooseRelation()}
+          data-key={`${keyPrefix}-relationship`}
         />
-        <div className={css.pair}>
-          <ValueRow
-            label="关系"
-            value={PERSON_RELATIONS[person.relationship].name}
-            onClick={() => void chooseRelation()}
-            data-key={`${keyPrefix}-relationship`}
+        <SectionHeading title="性别">
+          <SegmentedImageTabs
+            label="性别"
+            value={person.gender}
+            onChange={(gender) => change({ gender })}
+            options={(['female', 'male'] as const).map((gender) => ({
+              value: gender,
+              label: PERSON_GENDERS[gender].name,
+              image: <DefaultAvatar gender={gender} size={24} />,
+              accent: GENDER_TINTS[gender],
+            }))}
           />
-          <SectionHeading title="性别">
-            <SegmentedImageTabs
-              label="性别"
-              value={person.gender}
-              onChange={(gender) => change({ gender })}
-              options={(['female', 'male'] as const).map((gender) => ({
-                value: gender,
-                label: PERSON_GENDERS[gender].name,
-                image: <DefaultAvatar gender={gender} size={24} />,
-                accent: GENDER_TINTS[gender],
-              }))}
-            />
-          </SectionHeading>
-        </div>
-        <ValueRow
-          label={`出生时间 · ${BIRTH_CALENDARS[person.birthCalendar].name}`}
-          value={birthText(person)}
-          error={mistakeIn('birthTime')}
-          onClick={() => void chooseBirthTime()}
-          data-key={`${keyPrefix}-birth-time`}
-        />
-        <ValueRow
-          label="出生地点"
-          value={placeText(placeName)}
-          hint="请选择出生地点"
-          error={mistakeIn('birthPlace')}
-          onClick={() => void chooseBirthPlace()}
-          data-key={`${keyPrefix}-place`}
-        />
-        <ValueRow
-          label="现居地"
-          value={placeText(person.currentResidencePlaceName ?? (isKnown ? placeName : ''))}
-          hint="请选择现居地"
-          onClick={() => void chooseResidence()}
-          data-key={`${keyPrefix}-current-residence`}
-        />
-        {children}
-      </FormStack>
-    </div>
+        </SectionHeading>
+      </div>
+      <ValueRow
+        label={`出生时间 · ${BIRTH_CALENDARS[person.birthCalendar].name}`}
+        value={birthText(person)}
+        error={mistakeIn('birthTime')}
+        onClick={() => void chooseBirthTime()}
+        data-key={`${keyPrefix}-birth-time`}
+      />
+      <ValueRow
+        label="出生地点"
+        value={placeText(placeName)}
+        hint="请选择出生地点"
+        error={mistakeIn('birthPlace')}
+        onClick={() => void chooseBirthPlace()}
+        data-key={`${keyPrefix}-place`}
+      />
+      <ValueRow
+        label="现居地"
+        value={placeText(person.currentResidencePlaceName ?? (isKnown ? placeName : ''))}
+        hint="请选择现居地"
+        onClick={() => void chooseResidence()}
+        data-key={`${keyPrefix}-current-residence`}
+      />
+      {children}
+    </FormFields>
   )
-}
-
-/** The key at the corner of a phone's keyboard. */
-function focusNextField(event: KeyboardEvent<HTMLElement>): void {
-  const { target, currentTarget, nativeEvent } = event
-  // Enter also takes over a word from the pinyin keyboard; Safari then tells it only by the code 229.
-  const isTyping = nativeEvent.isComposing || nativeEvent.keyCode === 229
-  if (event.key !== 'Enter' || isTyping || !(target instanceof HTMLInputElement)) return
-  // Else the same key press would go on to press the button that gets the focus.
-  event.preventDefault()
-  const fields = [...currentTarget.querySelectorAll<HTMLElement>('input, button')]
-  fields[fields.indexOf(target) + 1]?.focus()
 }

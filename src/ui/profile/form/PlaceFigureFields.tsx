@@ -1,8 +1,6 @@
-import { keysOf } from '../../../base/tables'
-import { LabeledField } from '../../kit/controls/fields'
+import { FigureFields } from './FigureFields'
 import type { Mistake, PersonDraft } from './personDraft'
-import { PLACE_FIGURES } from './placeFigures'
-import css from './PlaceFigureFields.module.css'
+import { figureTexts } from './placeFigures'
 
 interface PlaceFigureFieldsProps {
   readonly draft: PersonDraft
@@ -14,21 +12,10 @@ interface PlaceFigureFieldsProps {
 export function PlaceFigureFields({ draft, onChange, mistake }: PlaceFigureFieldsProps) {
   const { person, typed } = draft
   return (
-    <div className={css.figures}>
-      {keysOf(PLACE_FIGURES).map((figure) => (
-        // All letters: an iPhone's number pad has no minus sign.
-        <LabeledField
-          key={figure}
-          label={PLACE_FIGURES[figure].label}
-          value={typed[figure] ?? figureText(person[figure])}
-          onChange={(text) => onChange({ person, typed: { ...typed, [figure]: text } })}
-          error={mistake?.field === figure ? mistake.message : undefined}
-        />
-      ))}
-    </div>
+    <FigureFields
+      texts={{ ...figureTexts(person), ...typed }}
+      onChange={(changed) => onChange({ person, typed: { ...typed, ...changed } })}
+      mistake={mistake}
+    />
   )
-}
-
-function figureText(figure: number | string): string {
-  return typeof figure === 'number' ? figure.toFixed(6) : figure
 }

@@ -1,32 +1,46 @@
+import { signedDifference } from '../../../astro/core/angles'
+import type { ChartPlace } from '../../../astro/core/chartTarget'
+import { hemisphereLabel } from '../../../astro/core/requests/inputSummary'
 import { BIRTH_TIME_ERRORS } from '../../../astro/core/time/birthTimeErrors'
-import { formatUtcOffset, parseUtcOffset } from '../../../astro/core/time/utcOffset'
+import { formatUtcOffset, parseUtcOffset, type UtcOffset } from '../../../astro/core/time/utcOffset'
 import type { ZoneTable } from '../../../astro/core/time/zones'
-import type { PersonPlace } from '../../../records/personProfile'
+import { entriesOf } from '../../../base/tables'
 
-export type PlaceFigure = Exclude<keyof PersonPlace, 'placeName'>
+/** What is known of a place besides its name, and can be typed for a place that no list has. */
+export type PlaceFigures = Pick<ChartPlace, 'latitude' | 'longitude' | 'timezone' | 'utcOffset'>
+export type PlaceFigure = keyof PlaceFigures
 
-interface TypedFigure<T> {
+/** As they stand in their fields; those that nobody has touched are left out. */
+export type TypedFigures = Readonly<Partial<Record<PlaceFigure, string>>>
+
+export interface FigureMistake {
+  readonly field: PlaceFigure
+  readonly message: string
+}
+
+interface FigureRow<T> {
   readonly label: string
+  readonly example: string
   /** `undefined` for a text that cannot be understood. */
   readonly read: (text: string, zones: ZoneTable) => T | undefined
   readonly mistake: string
 }
 
-/** What is known of a place besides its name, and can be typed for a place that no list has. */
 export const PLACE_FIGURES = {
-  latitude: coordinate('纬度', 90),
-  longitude: coordinate('经度', 180),
+  latitude: coordinate('纬度', 90, '40.7128'),
+  longitude: coordinate('经度', 180, '-74.0060'),
   timezone: {
     label: '时区',
+    example: 'America/New_York',
     read(text: string, zones: ZoneTable) {
-      const id = plain(text).replaceAll(' ', '_')
-      const capitalized = id.replace(/(^|[/_-])[a-z]/g, (start) => start.toUpperCase())
-      return [id, capitalized].find((zone) => zones.offsetAt(zone, 0))
+      const wanted = plain(text).replaceAll(' ', '_').toLowerCase()
+      return zones.placeNames.find((name) => name.toLowerCase() === wanted)
     },
     mistake: '时区必须是 Asia/Shanghai 这样的名称。',
   },
   utcOffset: {
     label: 'UTC',
+    example: '-05:00',
     read(text: string) {
       try {
         return formatUtcOffset(parseUtcOffset(plain(text)))
@@ -36,11 +50,12 @@ export const PLACE_FIGURES = {
     },
     mistake: BIRTH_TIME_ERRORS['utc-offset-format'],
   },
-} satisfies { readonly [K in PlaceFigure]: TypedFigure<PersonPlace[K]> }
+} satisfies { readonly [K in PlaceFigure]: FigureRow<PlaceFigures[K]> }
 
-function coordinate(label: string, limit: number) {
+function coordinate(label: string, limit: number, example: string) {
   return {
     label,
+    example,
     read(text: string) {
       const degrees = /\d/.test(text) ? Number(plain(text)) : Number.NaN
       return Math.abs(degrees) <= limit ? degrees : undefined
@@ -52,4 +67,50 @@ function coordinate(label: string, limit: number) {
 /** Chinese keyboards write "＋08：00", and copied coordinates have a real minus sign. */
 function plain(text: string): string {
   return text.normalize('NFKC').replaceAll('−', '-').trim()
+}
+
+/** How the fields show a place. */
+export function figureTexts(place: PlaceFigures): Record<PlaceFigure, string> {
+  return {
+    latitude: place.latitude.toFixed(6),
+    longitude: place.longitude.toFixed(6),
+    timezone: place.timezone,
+    utcOffset: place.utcOffset,
+  }
+}
+
+/** 40.7128°N 74.0060°W: the name of a place to which nobody has given another. */
+export function coordinatesText({
+  latitude,
+  longitude,
+}: Pick<PlaceFigures, 'latitude' | 'longitude'>): string {
+  return `${hemisphereLabel(latitude, ['N', 'S'])} ${hemisphereLabel(longitude, ['E', 'W'])}`
+}
+
+type Read<T extends TypedFigures> = {
+  readonly [K in keyof T]: K extends PlaceFigure ? PlaceFigures[K] : never
+}
+
+/** What the fields mean, or the first that means nothing. */
+export function readFigures<T extends TypedFigures>(typed: T, zones: ZoneTable): Read<T> | FigureMistake {
+  const figures: Partial<Record<PlaceFigure, string | number>> = {}
+  for (const [field, text] of entriesOf(typed)) {
+    const value = PLACE_FIGURES[field].read(text, zones)
+    if (value === undefined) return { field, message: PLACE_FIGURES[field].mistake }
+    figures[field] = value
+  }
+  return figures as Read<T>
+}
+
+/** At the western end of Xinjiang, clocks were 4.1 hours ahead of the sun in the summers from 1986 to 1991. */
+const FARTHEST_FROM_SUN_HOURS = 4.2
+
+/** For clocks that cannot have stood at the longitude. Beyond the date line they are a day apart from the sun. */
+export function zoneMistake(
+  { seconds }: Pick<UtcOffset, 'seconds'>,
+  longitude: number,
+): FigureMistake | undefined {
+  const difference = signedDifference((seconds / 3600) * 15, longitude)
+  if (Math.abs(difference) / 15 <= FARTHEST_FROM_SUN_HOURS) return undefined
+  return { field: 'timezone', message: '时区与经度不符，请填写当地的时区，例如 America/New_York。' }
 }

@@ -19,7 +19,8 @@ export function usePersonForm(start: () => PersonProfile, finish: (person: Perso
   }, [assets])
 
   async function checkAndFinish(): Promise<void> {
-    const checked = checkDraft(draft, await loadZones(assets))
+    const [regions, zones] = await Promise.all([loadRegions(assets), loadZones(assets)])
+    const checked = checkDraft(draft, { regions, zones })
     if (!('message' in checked)) return finish(checked)
     setMistake(checked)
     showToast(checked.message)

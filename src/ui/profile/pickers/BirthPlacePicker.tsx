@@ -1,101 +1,93 @@
-import { useState } from 'react'
-import {
-  findPlace,
-  nearestPlace,
-  placeDisplayText,
-  placeSelectionFromRegion,
-  placeText,
-} from '../../../astro/core/places/places'
-import { regionColumns } from '../../../astro/core/places/regionColumns'
-import {
-  type ChinaRegion,
-  loadRegions,
-  REGION_CREDIT,
-  type RegionTable,
-} from '../../../astro/core/places/regions'
-import type { PersonPlace } from '../../../records/personProfile'
-import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
+import { useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
+import type { ChartPlace } from '../../../astro/core/chartTarget'
+import { isListedPlace } from '../../../astro/core/places/places'
+import { loadRegions, REGION_CREDIT, type RegionTable } from '../../../astro/core/places/regions'
+import { loadZones, type ZoneTable } from '../../../astro/core/time/zones'
+import type { Assets } from '../../../platform/Assets'
 import { Loading, useLoaded } from '../../kit/Loading'
 import { useServices } from '../../kit/services'
 import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
-import { PickerFrame } from './PickerFrame'
-import { RegionSearch } from './RegionSearch'
+import { PickerFrame, type PickerHead } from './PickerFrame'
+import { RegionPicker } from './RegionPicker'
+import { TypedPlaceForm, typedPlaceOf } from './TypedPlaceForm'
 import css from './BirthPlacePicker.module.css'
 
-/** Five rows; the styles reserve the same. */
-const WHEEL_HEIGHT = 210
-
-/** `start` has an empty name when no place was told yet; it is the answer when it is confirmed as it was. */
-export function showPlacePicker(start: PersonPlace, title: string): Promise<PersonPlace | undefined> {
-  return showAppBottomSheet((close) => <BirthPlacePicker start={start} title={title} close={close} />)
-}
-
-interface BirthPlacePickerProps {
-  readonly start: PersonPlace
+interface PlaceQuestion {
+  /** Has an empty name when no place was told yet. It is the answer when it is confirmed as it was. */
+  readonly start: ChartPlace
   readonly title: string
-  readonly close: Close<PersonPlace>
+  /** At which the place is asked for: a typed one is answered with the offset that its clocks had then. */
+  readonly instant: number
 }
 
-export function BirthPlacePicker({ start, title, close }: BirthPlacePickerProps) {
-  const regions = useLoaded(loadRegions, useServices().assets)
-  // Coordinates may have been typed: as long as nothing is chosen, the old place stays as it is.
-  const [chosen, setChosen] = useState<PersonPlace>()
-  const { placeName } = chosen ?? start
+/** A city or district of the list, or a place that somebody types: of a birth, a residence, a chart. */
+export function showPlacePicker(question: PlaceQuestion): Promise<ChartPlace | undefined> {
+  return showAppBottomSheet((close) => <BirthPlacePicker {...question} close={close} />)
+}
+
+interface BirthPlacePickerProps extends PlaceQuestion {
+  readonly close: Close<ChartPlace>
+}
+
+async function loadTables(assets: Assets) {
+  const [regions, zones] = await Promise.all([loadRegions(assets), loadZones(assets)])
+  return { regions, zones }
+}
+
+export function BirthPlacePicker({ title, close, ...question }: BirthPlacePickerProps) {
+  const tables = useLoaded(loadTables, useServices().assets)
+  const head = { title, onCancel: () => close(), keyPrefix: 'birth-place-picker' }
+  if (tables.state === 'done')
+    return <ListOrForm {...question} {...tables.value} head={head} onConfirm={close} />
   return (
-    <PickerFrame
-      title={title}
-      summary={`已选择：${placeText(placeName) || '请选择地点'}`}
-      onCancel={() => close()}
-      onConfirm={placeName ? () => close(chosen ?? start) : undefined}
-      keyPrefix="birth-place-picker"
-    >
-      <div className={css.regions}>
-        <Loading of={regions} failure="地点资料暂时无法读取。">
-          {(table) => <RegionPicker table={table} start={start} onChoose={setChosen} />}
+    <PickerFrame {...head} summary="已选择：请选择地点" credit={REGION_CREDIT}>
+      <div className={css.waiting}>
+        <Loading of={tables} failure="地点资料暂时无法读取。">
+          {() => null}
         </Loading>
       </div>
-      <p className={css.credit} lang="en">
-        {REGION_CREDIT}
-      </p>
     </PickerFrame>
   )
 }
 
-interface RegionPickerProps {
-  readonly table: RegionTable
-  readonly start: PersonPlace
-  readonly onChoose: (place: PersonPlace) => void
+interface ListOrFormProps extends Omit<PlaceQuestion, 'title'> {
+  readonly regions: RegionTable
+  readonly zones: ZoneTable
+  readonly head: PickerHead
+  readonly onConfirm: (place: ChartPlace) => void
 }
 
-function RegionPicker({ table, start, onChoose }: RegionPickerProps) {
-  const [region, setRegion] = useState(() => startRegion(table, start))
+function ListOrForm({ start, instant, regions, zones, head, onConfirm }: ListOrFormProps) {
+  const isListed = !start.name || isListedPlace(regions, start)
+  const [typed, setTyped] = useState(() => typedPlaceOf(isListed ? undefined : start))
+  const [isTyping, setTyping] = useState(!isListed)
+  const face = useRef<HTMLDivElement>(null)
 
-  function choose(next: ChinaRegion): void {
-    setRegion(next)
-    const place = placeSelectionFromRegion(table, next)
-    const { latitude, longitude, timezone, utcOffset } = place
-    onChoose({ placeName: placeDisplayText(place), latitude, longitude, timezone, utcOffset })
+  /** The button that had the focus is gone with its face. */
+  function turn(next: boolean): void {
+    flushSync(() => setTyping(next))
+    const first = next ? 'input:placeholder-shown' : '[role="listbox"]'
+    face.current!.querySelector<HTMLElement>(first)?.focus()
   }
 
-  const { province, city, district } = regionColumns(table, region)
   return (
-    <RegionSearch table={table} onPick={choose}>
-      <WheelColumns>
-        {Object.entries({ 省: province, 市: city, 区: district }).map(([label, { regionAt, ...column }]) => (
-          <WheelColumn
-            key={label}
-            label={label}
-            {...column}
-            onRow={(row) => choose(regionAt(row))}
-            height={WHEEL_HEIGHT}
-          />
-        ))}
-      </WheelColumns>
-    </RegionSearch>
+    <div ref={face} className={css.face}>
+      {isTyping ? (
+        <TypedPlaceForm
+          {...{ head, start, instant, zones, typed, onConfirm }}
+          onChange={setTyped}
+          onList={() => turn(false)}
+        />
+      ) : (
+        <RegionPicker
+          {...{ head, start, regions, onConfirm }}
+          onType={(name) => {
+            setTyped({ ...typed, name: name || typed.name })
+            turn(true)
+          }}
+        />
+      )}
+    </div>
   )
-}
-
-function startRegion(table: RegionTable, { placeName, latitude, longitude }: PersonPlace): ChinaRegion {
-  const place = findPlace(table, placeName) ?? nearestPlace(table, latitude, longitude)
-  return table.regionByCode.get(place.regionCode)!
 }

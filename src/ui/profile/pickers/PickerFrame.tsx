@@ -3,22 +3,28 @@ import { PrimaryButton, SecondaryButton } from '../../kit/controls/buttons'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import css from './PickerFrame.module.css'
 
-interface PickerFrameProps {
+/** What stays the same while a picker changes its face. */
+export interface PickerHead {
   readonly title: string
-  readonly children: ReactNode
-  /** What is chosen, in words: in sight also where the wheels have to be scrolled. */
-  readonly summary: string
   readonly onCancel: () => void
-  /** Absent as long as nothing is chosen. */
-  readonly onConfirm?: () => void
   /** Begins the keys of the two buttons. */
   readonly keyPrefix: string
   readonly 'data-key'?: string
 }
 
+interface PickerFrameProps extends PickerHead {
+  readonly children: ReactNode
+  /** What is chosen, in words, or what to know: in sight also where the wheels have to be scrolled. */
+  readonly summary: string
+  /** Absent as long as nothing is chosen. */
+  readonly onConfirm?: () => void
+  /** Whose data are offered: has to be here, and is hardly ever read. */
+  readonly credit?: string
+}
+
 /** A sheet with something to turn or to search, and an answer that is confirmed. */
 export function PickerFrame(props: PickerFrameProps) {
-  const { title, children, summary, onCancel, onConfirm, keyPrefix } = props
+  const { title, children, summary, onCancel, onConfirm, keyPrefix, credit } = props
   return (
     <BottomSheetFrame
       title={title}
@@ -28,6 +34,7 @@ export function PickerFrame(props: PickerFrameProps) {
           <p className={css.summary}>{summary}</p>
           <SecondaryButton label="取消" onClick={onCancel} data-key={`${keyPrefix}-cancel`} />
           <PrimaryButton label="确定" onClick={onConfirm} data-key={`${keyPrefix}-confirm`} />
+          {credit && <p className={css.credit}>{credit}</p>}
         </div>
       }
     >

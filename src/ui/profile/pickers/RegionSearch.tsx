@@ -3,25 +3,33 @@ import { flushSync } from 'react-dom'
 import { cityOrDistrict } from '../../../astro/core/places/regionColumns'
 import type { ChinaRegion, RegionTable } from '../../../astro/core/places/regions'
 import { regionSearch } from '../../../astro/core/places/regionSearch'
+import { TextButton } from '../../kit/controls/buttons'
 import { SearchField } from '../../kit/controls/SearchField'
 import { Icon } from '../../kit/graphics/Icon'
 import css from './RegionSearch.module.css'
 
 interface RegionSearchProps {
   readonly table: RegionTable
+  /** Told with every change of the text whether it asks for something: only a match that is picked answers it. */
+  readonly onAsk: (isAsking: boolean) => void
   readonly onPick: (region: ChinaRegion) => void
+  /** For a place that the table does not have; gets what was searched. */
+  readonly onType: (text: string) => void
   /** Stands in the place of the matches while nothing is searched. */
   readonly children: ReactNode
 }
 
-export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
+export function RegionSearch({ table, onAsk, onPick, onType, children }: RegionSearchProps) {
   const [text, setText] = useState('')
   const [isSearching, setSearching] = useState(false)
   const area = useRef<HTMLDivElement>(null)
 
   function search(next: string): void {
+    const isAsking = next.trim() !== ''
+    // A tap on the field brings back the matches of a text that was answered.
+    if (next !== text) onAsk(isAsking)
     setText(next)
-    setSearching(next.trim() !== '')
+    setSearching(isAsking)
   }
 
   function pick(region: ChinaRegion): void {
@@ -38,6 +46,12 @@ export function RegionSearch({ table, onPick, children }: RegionSearchProps) {
       <SearchField hint="搜索省、市、区县" value={text} onSearch={search} keyPrefix="birth-place-search" />
       <div ref={area} className={css.area}>
         {isSearching ? <Matches table={table} query={text} onPick={pick} /> : children}
+        <TextButton
+          label="国外，或者找不到？"
+          emphasis
+          onClick={() => onType(isSearching ? text.trim() : '')}
+          data-key="birth-place-type"
+        />
       </div>
     </>
   )

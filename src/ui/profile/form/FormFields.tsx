@@ -1,0 +1,40 @@
+import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
+import { FormStack } from '../../kit/controls/fields'
+
+interface FormFieldsProps {
+  /** Another object for every try: its field comes into sight and gets the focus. */
+  readonly mistake?: object
+  readonly children: ReactNode
+  readonly 'data-key'?: string
+}
+
+/** Fields one below the other. The Enter key goes on to the next. */
+export function FormFields({ mistake, children, ...rest }: FormFieldsProps) {
+  const form = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (!mistake) return
+    const field = form.current!.querySelector<HTMLElement>(
+      '[aria-invalid="true"], button[data-invalid="true"]',
+    )
+    field?.focus({ preventScroll: true })
+    field?.scrollIntoView({ block: 'center' }) // with the message below it
+  }, [mistake])
+  return (
+    // oxlint-disable-next-line jsx-a11y/no-static-element-interactions
+    <div ref={form} onKeyDown={focusNextField} data-key={rest['data-key']}>
+      <FormStack>{children}</FormStack>
+    </div>
+  )
+}
+
+/** The key at the corner of a phone's keyboard. */
+function focusNextField(event: KeyboardEvent<HTMLElement>): void {
+  const { target, currentTarget, nativeEvent } = event
+  // Enter also takes over a word from the pinyin keyboard; Safari then tells it only by the code 229.
+  const isTyping = nativeEvent.isComposing || nativeEvent.keyCode === 229
+  if (event.key !== 'Enter' || isTyping || !(target instanceof HTMLInputElement)) return
+  // Else the same key press would go on to press the button that gets the focus.
+  event.preventDefault()
+  const fields = [...currentTarget.querySelectorAll<HTMLElement>('input, button')]
+  fields[fields.indexOf(target) + 1]?.focus()
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import type { ChartPlace } from '../../../astro/core/chartTarget'
+import {
+  findPlace,
+  nearestPlace,
+  placeDisplayText,
+  placeSelectionFromRegion,
+  placeText,
+} from '../../../astro/core/places/places'
+import { regionColumns } from '../../../astro/core/places/regionColumns'
+import { type ChinaRegion, REGION_CREDIT, type RegionTable } from '../../../astro/core/places/regions'
+import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
+import { PickerFrame, type PickerHead } from './PickerFrame'
+import { RegionSearch } from './RegionSearch'
+
+/** Five rows; the styles reserve the same. */
+const WHEEL_HEIGHT = 210
+
+interface RegionPickerProps {
+  readonly head: PickerHead
+  readonly regions: RegionTable
+  readonly start: ChartPlace
+  readonly onConfirm: (place: ChartPlace) => void
+  /** Told of what was searched when the list does not have it. */
+  readonly onType: (name: string) => void
+}
+
+/** The cities and districts of China: three linked wheels, and a search. */
+export function RegionPicker({ head, regions, start, onConfirm, onType }: RegionPickerProps) {
+  const [region, setRegion] = useState(() => startRegion(regions, start))
+  // Coordinates may have been typed: as long as nothing is chosen, the old place stays as it is.
+  const [place, setPlace] = useState(start)
+  /** A search stands without an answer. */
+  const [isAsking, setAsking] = useState(false)
+
+  function choose(next: ChinaRegion): void {
+    setAsking(false)
+    setRegion(next)
+    const chosen = placeSelectionFromRegion(regions, next)
+    const { latitude, longitude, timezone, utcOffset } = chosen
+    setPlace({ ...start, name: placeDisplayText(chosen), latitude, longitude, timezone, utcOffset })
+  }
+
+  const name = isAsking ? '' : place.name
+  const { province, city, district } = regionColumns(regions, region)
+  return (
+    <PickerFrame
+      {...head}
+      summary={`已选择：${placeText(name) || '请选择地点'}`}
+      onConfirm={name ? () => onConfirm(place) : undefined}
+      credit={REGION_CREDIT}
+    >
+      <RegionSearch table={regions} onAsk={setAsking} onPick={choose} onType={onType}>
+        <WheelColumns>
+          {Object.entries({ 省: province, 市: city, 区: district }).map(
+            ([label, { regionAt, ...column }]) => (
+              <WheelColumn
+                key={label}
+                label={label}
+                {...column}
+                onRow={(row) => choose(regionAt(row))}
+                height={WHEEL_HEIGHT}
+              />
+            ),
+          )}
+        </WheelColumns>
+      </RegionSearch>
+    </PickerFrame>
+  )
+}
+
+function startRegion(table: RegionTable, { name, latitude, longitude }: ChartPlace): ChinaRegion {
+  const place = findPlace(table, name) ?? nearestPlace(table, latitude, longitude)
+  return table.regionByCode.get(place.regionCode)!
+}
