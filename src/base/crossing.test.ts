@@ -9,6 +9,8 @@ test('finds the next crossing and the last one, and takes no jump for one', () =
   expect(findCrossing(steady, { from: 11, to: 1000, step: 7 })).toBeCloseTo(370, 6)
   expect(findCrossing(steady, { from: 369, to: -1000, step: 7 })).toBeCloseTo(10, 6)
   expect(findCrossing(steady, { from: 11, to: 369, step: 7 })).toBeUndefined()
+  expect(findCrossing(steady, { from: 11, to: 1000, step: 7, endsAtJump: true })).toBeUndefined()
+  expect(findCrossing(steady, { from: 191, to: 1000, step: 7, endsAtJump: true })).toBeCloseTo(370, 6)
 })
 
 test('searches that start at the last find go through all crossings once', () => {

@@ -4,6 +4,8 @@ interface CrossingSearch {
   readonly to: number
   /** Short enough that no two crossings fall into one step. */
   readonly step: number
+  /** Goes no further than to the next jump at ±180°: what was there a moment ago is not found a whole turn later. */
+  readonly endsAtJump?: boolean
 }
 
 /** Close enough to zero, in degrees: less than a thousandth of an arc second. */
@@ -16,7 +18,7 @@ const EXACT = 1e-7
  */
 export function findCrossing(
   angleAt: (time: number) => number,
-  { from, to, step }: CrossingSearch,
+  { from, to, step, endsAtJump = false }: CrossingSearch,
 ): number | undefined {
   const sense = Math.sign(to - from)
   let near = { time: from, angle: angleAt(from) }
@@ -24,7 +26,9 @@ export function findCrossing(
     const time = Math.abs(to - near.time) <= step ? to : near.time + sense * step
     const far = { time, angle: angleAt(time) }
     const crosses = near.angle < 0 ? far.angle >= 0 : near.angle > 0 && far.angle <= 0
-    if (crosses && Math.abs(far.angle - near.angle) < 180) return refine(angleAt, near, far)
+    const jumps = Math.abs(far.angle - near.angle) >= 180
+    if (crosses && !jumps) return refine(angleAt, near, far)
+    if (jumps && endsAtJump) return undefined
     near = far
   }
   return undefined
