@@ -6,6 +6,7 @@ import {
 import { buildInputSummary } from '../core/requests/inputSummary'
 import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
+import { computeLightRelations } from '../techniques/lightRelations/module'
 import { chartOf } from './chartOf'
 import type { ChartResult } from './chartResult'
 import { lifetimeTechniques, pointTechniques } from './techniqueResults'
@@ -13,13 +14,25 @@ import { lifetimeTechniques, pointTechniques } from './techniqueResults'
 interface NatalChartOptions {
   /** Epoch milliseconds: profections and firdaria answer for this moment. */
   readonly now: number
+  /** These take longer than all the rest: readers see them when they ask for them. */
+  readonly withLightRelations?: boolean
 }
 
 /** From a birth to its whole chart. Fails for a request that may not be shown to anybody. */
-export function natalChart(sky: Sky, input: ChartInput, { now }: NatalChartOptions): ChartResult {
+export function natalChart(
+  sky: Sky,
+  input: ChartInput,
+  { now, withLightRelations = false }: NatalChartOptions,
+): ChartResult {
   requireProfessionalProvider(sky.provider.id)
   const summary = buildInputSummary(sky.zones, input)
   validateChartInputForProduction(summary)
   const core = computeChartCore(sky, summary)
-  return chartOf(core, { ...pointTechniques(core), ...lifetimeTechniques(sky.zones, core, now) })
+  return chartOf(core, {
+    ...pointTechniques(core),
+    ...lifetimeTechniques(sky.zones, core, now),
+    ...(withLightRelations && {
+      rays: computeLightRelations(sky.provider, core, 'core-high-precision-dynamic-runtime-v1'),
+    }),
+  })
 }

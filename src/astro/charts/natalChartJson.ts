@@ -31,7 +31,7 @@ export function writeChartResultJson(chart: ChartResult, method?: JsonMap): Json
   const fixedStarResults = fixedStarResultJson(chart.fixedStars, trace)
   const annualProfectionsResult = annualProfectionResultJson(chart.annualProfections, trace)
   const firdariaResult = chart.firdaria ? firdariaResultJson(chart.firdaria, trace) : NO_FIRDARIA
-  const rays = raysResultJson(chart.rays)
+  const rays = raysResultJson(chart.rays, core, trace)
   return {
     inputSummary: chartInput.write(chart.input),
     calculationMetadata: fullCalculationMetadataJson(calculationMetadataOf(core)),

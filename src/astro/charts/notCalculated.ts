@@ -35,13 +35,7 @@ export const NOT_CALCULATED: TechniqueResults = {
   rays: {
     ...UNKNOWN,
     status: 'legacyModuleUnknown',
-    suroundPoints: [],
-    passPoints: [],
-    collectPoints: [],
-    cuttingPoints: [],
     candidateEvents: [],
-    selectedEvents: [],
-    eventOrder: [],
     relations: [],
     warningCodes: ['legacyModuleUnknown'],
   },

@@ -7,8 +7,7 @@ export const RAYS_SETTINGS = {
   lightSuroundTypeLabel: '相位容许度',
 } as const
 
-export const RAYS_POLICY = {
-  moduleId: 'rays',
+const ASPECT_POLICIES = {
   gateVersion: 'p6-rays-commercial-gate-v1',
   semanticVersion: 'rays-semantics-frozen-v1',
   commercialPolicyId: 'classicalLightRelationCommercialPolicyV1',
@@ -19,8 +18,17 @@ export const RAYS_POLICY = {
   orbPolicyVersion: '1.0.0',
   eventSolverPolicyId: 'classicalLightRelationEventSolverPolicyV1',
   eventSolverPolicyVersion: '1.0.0',
+} as const
+const CLASSIFIER_POLICY = {
+  relationClassifierPolicyId: 'classicalLightRelationClassifierPolicyV1',
+  relationClassifierPolicyVersion: '1.0.0',
+} as const
+const EVENT_ORDER_POLICY = {
   eventOrderPolicyId: 'classicalLightRelationEventOrderPolicyV1',
   eventOrderPolicyVersion: '1.0.0',
+} as const
+const RESULT_POLICIES = {
+  ...EVENT_ORDER_POLICY,
   perfectionOrderPolicyId: 'classicalLightRelationEventOrderPolicyV1',
   perfectionOrderPolicyVersion: '1.0.0',
   unknownTimePolicyId: 'classicalLightRelationUnknownTimePolicyV1',
@@ -28,6 +36,30 @@ export const RAYS_POLICY = {
   calculationVersion: '1.0.0',
   fixtureLedgerVersion: 'p6-rays-fixture-ledger-v1',
   externalCalibrationVersion: 'p6-rays-independent-external-calibration-v1',
+} as const
+
+/** Written with each relation. */
+export const RELATION_POLICY = {
+  policyId: ASPECT_POLICIES.commercialPolicyId,
+  policyVersion: ASPECT_POLICIES.policyVersion,
+  ...CLASSIFIER_POLICY,
+  ...EVENT_ORDER_POLICY,
+  calculationVersion: RESULT_POLICIES.calculationVersion,
+} as const
+
+/** Under which rules a result can be used again. */
+export const RAYS_CACHE_KEY = {
+  ...ASPECT_POLICIES,
+  ...CLASSIFIER_POLICY,
+  ...RESULT_POLICIES,
+  lightType: RAYS_SETTINGS.lightType,
+  lightSuroundType: RAYS_SETTINGS.lightSuroundType,
+} as const
+
+export const RAYS_POLICY = {
+  moduleId: 'rays',
+  ...ASPECT_POLICIES,
+  ...RESULT_POLICIES,
   rayType: 'classicalLightRelation',
   defaultSettings: RAYS_SETTINGS,
   supportedLightTypes: ['7主星', '10主星'],
