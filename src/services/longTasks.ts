@@ -1,6 +1,8 @@
 import { type ComputableRequest, computeChart } from '../astro/charts/computeChart'
 import { writeChartResultJson } from '../astro/charts/natalChartJson'
+import type { ChartCore } from '../astro/core/sky/chartCore'
 import type { Sky } from '../astro/core/sky/sky'
+import { computeLightRelations } from '../astro/techniques/lightRelations/module'
 
 /**
  * Calculations that would hold up the page. They run in a worker: requests and answers are plain values and texts,
@@ -10,6 +12,8 @@ export const LONG_TASKS = {
   /** A chart as other programs read it. */
   chartJson: (sky: Sky, request: ComputableRequest): string =>
     JSON.stringify(writeChartResultJson(computeChart(sky, request).chart)),
+  lightRelations: ({ provider }: Sky, core: ChartCore) =>
+    computeLightRelations(provider, core, 'app-on-demand-rays-v1'),
 }
 type LongTasks = typeof LONG_TASKS
 export type LongTask = keyof LongTasks

@@ -5,6 +5,7 @@ import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { EnergyCard } from './energy/EnergyCard'
 import { ExportButton } from './export/ExportButton'
+import { LightRelations } from './lightRelations/LightRelations'
 import { natalSections } from './sections/natalSections'
 import { SectionList } from './sections/SectionList'
 import css from './NatalData.module.css'
@@ -19,7 +20,13 @@ interface NatalDataProps {
 
 /** Everything that was computed, told and in tables. */
 export function NatalData({ chartType, chart, display, isOwn }: NatalDataProps) {
-  const sections = useMemo(() => natalSections(chart, display), [chart, display])
+  const sections = useMemo(
+    () => [
+      ...natalSections(chart, display),
+      { id: 'rays', label: '光线', title: '光线关系', view: <LightRelations chart={chart} /> },
+    ],
+    [chart, display],
+  )
   return (
     <div className={css.data}>
       <div className={css.energy}>

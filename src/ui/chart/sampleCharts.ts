@@ -6,6 +6,7 @@ import { sampleRequest } from '../../astro/core/requests/sampleRequests'
 import { ephemerisProviderCapabilities } from '../../astro/core/sky/ephemerisProvider'
 import { anglesOf, cuspsOf } from '../../astro/core/sky/houses'
 import type { Sky } from '../../astro/core/sky/sky'
+import { computeLightRelations } from '../../astro/techniques/lightRelations/module'
 import { keysOf } from '../../base/tables'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 
@@ -84,6 +85,12 @@ export const SAMPLE = sampleChart(PERSON, sampleSky())
 export const SAMPLE_WITHOUT_TIME = sampleChart(
   { ...PERSON, id: 'timeless', name: '周予安', gender: 'male', timeKnown: false, timeAccuracy: 'unknown' },
   sampleSky(238),
+)
+
+export const SAMPLE_LIGHT_RELATIONS = computeLightRelations(
+  sampleSky().provider,
+  SAMPLE.chart.core,
+  'app-on-demand-rays-v1',
 )
 
 function sampleChart(person: PersonProfile, sky: Sky) {

@@ -1,5 +1,6 @@
 import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
+import { AppError } from '../../base/AppError'
 import { Opened } from '../kit/views/Opened'
 import { showAnalysis } from './analysis/AnalysisPage'
 import { AspectPane } from './analysis/AspectPane'
@@ -7,8 +8,9 @@ import { showAspectDetail } from './details/AspectDetail'
 import { showPointDetail } from './details/PointDetailView'
 import { ChartHeader } from './header/ChartHeader'
 import { showPersonalInfo } from './header/PersonalInfo'
+import { LightRelations, RelationTable } from './lightRelations/LightRelations'
 import { NoticeCard } from './NoticeCard'
-import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
+import { SAMPLE, SAMPLE_LIGHT_RELATIONS, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 import { settingsSection } from './sections/settingsSection'
 import { showChartTypes } from './types/ChartTypeSheet'
 
@@ -63,3 +65,17 @@ const openAnalysis = () => showAnalysis(SAMPLE.chart)
 export const analysis = () => <Opened open={openAnalysis} />
 export const aspectPane = () => <AspectPane aspects={aspects} points={points} settings={settings} />
 export const aspectPaneEmpty = () => <AspectPane aspects={[]} points={points} settings={settings} />
+
+export function lightRelations() {
+  const none = { ...SAMPLE_LIGHT_RELATIONS, relations: [] }
+  return (
+    <>
+      <LightRelations chart={SAMPLE.chart} />
+      <RelationTable of={{ state: 'busy' }} />
+      <RelationTable of={{ state: 'done', value: SAMPLE_LIGHT_RELATIONS }} />
+      <RelationTable of={{ state: 'done', value: none }} />
+      <RelationTable of={{ state: 'failed', error: new AppError('ephemeris-file'), retry: nothing }} />
+      <LightRelations chart={SAMPLE_WITHOUT_TIME.chart} />
+    </>
+  )
+}

@@ -7,7 +7,7 @@ import css from './Loading.module.css'
 export type Loaded<T> =
   | { readonly state: 'busy' }
   | { readonly state: 'done'; readonly value: T }
-  | { readonly state: 'failed'; readonly retry: () => void }
+  | { readonly state: 'failed'; readonly error: unknown; readonly retry: () => void }
 
 /** What `load` finds in `source`, from the moment the view is shown. Both stay the same from drawing to drawing. */
 export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loaded<T> {
@@ -24,6 +24,7 @@ export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loa
         reportError(error)
         show({
           state: 'failed',
+          error,
           retry() {
             setLoaded({ state: 'busy' })
             setAttempt(attempt + 1)
@@ -41,26 +42,28 @@ export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loa
 interface LoadingProps<T> {
   readonly of: Loaded<T>
   /** What a person reads when it cannot be loaded. */
-  readonly failure: string
+  readonly failure: string | ((error: unknown) => string)
+  /** In the midst of a page: takes no more room than it needs. */
+  readonly compact?: boolean
   /** Another way on, below the button that tries again. */
   readonly otherwise?: ReactNode
   readonly children: (value: T) => ReactNode
 }
 
 /** Stands where something will be until it is there. */
-export function Loading<T>({ of: loaded, failure, otherwise, children }: LoadingProps<T>) {
+export function Loading<T>({ of: loaded, failure, compact = false, otherwise, children }: LoadingProps<T>) {
   if (loaded.state === 'done') return children(loaded.value)
   if (loaded.state === 'busy')
     return (
-      <div className={css.standby} role="status" aria-label="正在读取">
+      <div className={css.standby} data-compact={compact} role="status" aria-label="正在读取">
         <span className={css.ring}>
-          <Icon name="busy" size={28} />
+          <Icon name="busy" size={compact ? 22 : 28} />
         </span>
       </div>
     )
   return (
-    <div className={css.standby} role="alert">
-      <p>{failure}</p>
+    <div className={css.standby} data-compact={compact} role="alert">
+      <p>{typeof failure === 'string' ? failure : failure(loaded.error)}</p>
       <SecondaryButton compact label="重试" icon="retry" onClick={loaded.retry} />
       {otherwise}
     </div>

@@ -6,12 +6,12 @@ import { aspectColor, aspectTableName } from '../aspects/aspectLooks'
 import { EmptyBox } from '../EmptyBox'
 import { Facts } from '../Facts'
 import { GlyphIcon } from '../GlyphIcon'
-import { type Cell, column, NOTHING, type PlaceCell, type RowDetails, type Section } from './section'
+import { type Cell, column, NOTHING, type PlaceCell, type RowDetails, type Table } from './section'
 import css from './DataTable.module.css'
 
 const DETAILS_COLUMN = column('操作', 0.7)
 
-export function DataTable({ columns, rows, empty, ...rest }: Omit<Section, 'id' | 'label' | 'title'>) {
+export function DataTable({ columns, rows, empty, ...rest }: Table) {
   if (rows.length === 0) return <EmptyBox text={empty} />
   const hasDetails = rows.some(({ details }) => details)
   const all = hasDetails ? [...columns, DETAILS_COLUMN] : columns

@@ -1,11 +1,15 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
 import { DataTable } from './DataTable'
-import type { Section } from './section'
+import type { Section, ViewSection } from './section'
 import css from './SectionList.module.css'
 
-/** Titled tables one below the other, and a strip that jumps between them. */
-export function SectionList({ sections }: { readonly sections: readonly Section[] }) {
+interface SectionListProps {
+  readonly sections: readonly (Section | ViewSection)[]
+}
+
+/** Titled parts one below the other, and a strip that jumps between them. */
+export function SectionList({ sections }: SectionListProps) {
   const list = useRef<HTMLDivElement>(null)
   const { current, jumpTo } = useReadSection(list, sections[0]?.id)
   const strip = useCurrentInMiddle<HTMLElement>(current)
@@ -31,7 +35,7 @@ export function SectionList({ sections }: { readonly sections: readonly Section[
       {sections.map((section) => (
         <section key={section.id} className={css.section} data-section={section.id}>
           <h2 className={css.title}>{section.title}</h2>
-          <DataTable {...section} />
+          {'view' in section ? section.view : <DataTable {...section} />}
         </section>
       ))}
     </div>

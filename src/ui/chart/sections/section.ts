@@ -1,20 +1,31 @@
+import type { ReactNode } from 'react'
 import type { AspectType } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import { formatArcMinutes, zodiacMinutes } from '../../../astro/core/degreeTexts'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 
-/** One part of the page below the wheel: a titled table. */
-export interface Section {
+interface SectionHeading {
   readonly id: string
   /** Short, for the strip that jumps between sections. */
   readonly label: string
   readonly title: string
+}
+
+export interface Table {
   readonly columns: readonly Column[]
   readonly rows: readonly Row[]
   /** Said in place of a table without rows. */
   readonly empty: string
   readonly 'data-key'?: string
+}
+
+/** One part of the page below the wheel: a titled table. */
+export interface Section extends SectionHeading, Table {}
+
+/** A part that is not always a table. */
+export interface ViewSection extends SectionHeading {
+  readonly view: ReactNode
 }
 
 export interface Column {

@@ -1,0 +1,57 @@
+import { useCallback, useRef, useState } from 'react'
+import type { ChartResult } from '../../../astro/charts/chartResult'
+import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
+import type { RaysResult } from '../../../astro/techniques/lightRelations/lightRelations'
+import { SecondaryButton } from '../../kit/controls/buttons'
+import { type Loaded, Loading, useLoaded } from '../../kit/Loading'
+import { useServices } from '../../kit/services'
+import { EmptyBox } from '../EmptyBox'
+import { DataTable } from '../sections/DataTable'
+import { lightRelationTable, NEEDS_BIRTH_TIME } from './lightRelationTable'
+
+interface LightRelationsProps {
+  readonly chart: ChartResult
+}
+
+/** They take longer than all the rest of a chart, and are computed when somebody asks for them. */
+export function LightRelations({ chart }: LightRelationsProps) {
+  const [isAsked, setAsked] = useState(false)
+  const place = useRef<HTMLDivElement>(null)
+  if (!chart.input.birth.timeKnown) return <EmptyBox text={NEEDS_BIRTH_TIME} />
+
+  function ask(): void {
+    // The button will be gone.
+    place.current!.focus({ preventScroll: true })
+    setAsked(true)
+  }
+  return (
+    <div ref={place} tabIndex={-1}>
+      {isAsked ? (
+        <AskedRelations chart={chart} />
+      ) : (
+        <SecondaryButton
+          compact
+          label="加载光线关系"
+          icon="lightRelations"
+          data-key="analysis-rays-load-button"
+          onClick={ask}
+        />
+      )}
+    </div>
+  )
+}
+
+function AskedRelations({ chart }: LightRelationsProps) {
+  const { run } = useServices()
+  const load = useCallback(({ core }: ChartResult) => run('lightRelations', core), [run])
+  return <RelationTable of={useLoaded(load, chart)} />
+}
+
+/** What a reader sees from the tap to the table. */
+export function RelationTable({ of: relations }: { readonly of: Loaded<RaysResult> }) {
+  return (
+    <Loading compact of={relations} failure={(error) => `光线关系加载失败：${calculationErrorText(error)}`}>
+      {(result) => <DataTable {...lightRelationTable(result)} />}
+    </Loading>
+  )
+}

@@ -1,0 +1,45 @@
+import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
+import type { LightRelation, LightRelationType } from '../../../astro/techniques/lightRelations/classify'
+import { hasLightRelations, type RaysResult } from '../../../astro/techniques/lightRelations/lightRelations'
+import { keysOf } from '../../../base/tables'
+import { column, pointCell, type Table } from '../sections/section'
+
+const SHOWN = 60
+
+interface Told {
+  readonly kind: string
+  readonly planet: AstroObject
+  readonly others: string
+}
+
+const join = (planets: readonly AstroObject[], link: string) => planets.map(objectName).join(link)
+
+/** How each kind is told, in the order of the table. */
+const TOLD: Readonly<Record<LightRelationType, (planets: LightRelation['planets']) => Told>> = {
+  besiegement: ([planet, ...besiegers]) => ({ kind: '围攻', planet, others: join(besiegers, ' / ') }),
+  translationOfLight: ([planet, ...others]) => ({ kind: '传递', planet, others: join(others, ' -> ') }),
+  collectionOfLight: ([planet, ...applicants]) => ({ kind: '收集', planet, others: join(applicants, '、') }),
+  prohibition: ([source, target, planet]) => ({
+    kind: '阻隔',
+    planet,
+    others: join([source, target], ' 阻隔 '),
+  }),
+}
+
+export const NEEDS_BIRTH_TIME = '光线关系需要准确出生时间，当前不输出正式关系。'
+
+export function lightRelationTable(result: RaysResult): Table {
+  const rows = keysOf(TOLD).flatMap((type) =>
+    result.relations
+      .filter(({ relationType }) => relationType === type)
+      .map(({ planets }) => TOLD[type](planets)),
+  )
+  return {
+    columns: [column('类型', 0.7), column('主星'), column('对象', 1.6)],
+    rows: rows
+      .slice(0, SHOWN)
+      .map(({ kind, planet, others }) => ({ cells: [kind, pointCell(planet), others] })),
+    empty: hasLightRelations(result) ? '当前没有光线关系。' : NEEDS_BIRTH_TIME,
+    'data-key': 'analysis-rays-relation-table',
+  }
+}
