@@ -7,7 +7,13 @@ import {
   normalizeStoredProfiles,
   savePersonProfile,
 } from './people'
-import { defaultSelfProfile, type PersonProfile, readPersonProfile } from './personProfile'
+import {
+  defaultSelfProfile,
+  type PersonProfile,
+  readPersonProfile,
+  residenceOf,
+  withResidence,
+} from './personProfile'
 import { createStores } from './stores'
 
 const PATH = 'documents/person_profiles_v1.json'
@@ -86,14 +92,30 @@ test('two people with the same id are told apart, and old examples leave', async
   expect(first.stored()).toMatchObject([{ name: '乙', note: '同学' }, stored[0]])
 })
 
-test('a residence that was never told follows the birth place; one that was told stays', async () => {
-  const { texts, stores, stored } = start()
-  await savePersonProfile(stores, person('a'))
-  await savePersonProfile(stores, person('b', { currentResidencePlaceName: '成都' }))
-  const later = start(texts).stores
-  for (const profile of await later.profiles.load())
-    await savePersonProfile(later, { ...profile, placeName: '广州', latitude: 23.13 })
-  expect(stored().map((element) => element.currentResidencePlaceName)).toEqual(['广州', '成都'])
+test('a residence that was never told follows the birth place; one that was told stays, also in the birth place', async () => {
+  const dongcheng = { placeName: '北京,北京,东城', latitude: 39.9 }
+  const pudong = { placeName: '上海,上海,浦东', latitude: 31.2 }
+  const unmarked = ['上海', '成都'].map((currentResidencePlaceName, i) => ({
+    id: `old ${i}`,
+    date: '1990-06-01',
+    placeName: '上海',
+    currentResidencePlaceName,
+  }))
+  const { texts, stores } = start(new Map([[PATH, JSON.stringify(unmarked)]]))
+  await savePersonProfile(stores, person('untold', dongcheng))
+  await savePersonProfile(stores, withResidence(person('told', dongcheng), person('', pudong)))
+  for (const birthPlace of [pudong, dongcheng]) {
+    const later = start(texts).stores
+    for (const profile of await later.profiles.load())
+      await savePersonProfile(later, { ...profile, ...birthPlace })
+  }
+  const people = await start(texts).stores.profiles.load()
+  expect(Object.fromEntries(people.map((profile) => [profile.id, residenceOf(profile).placeName]))).toEqual({
+    'old 0': dongcheng.placeName,
+    'old 1': '成都',
+    untold: dongcheng.placeName,
+    told: pudong.placeName,
+  })
 })
 
 test('damaged text is set aside by the next save, and told', async () => {

@@ -6,7 +6,6 @@ import {
   type PersonProfile,
   personProfileJson,
   readPersonProfile,
-  withOwnResidence,
 } from './personProfile'
 import type { SavedChartRecord } from './savedCharts'
 import type { Stores } from './stores'
@@ -75,7 +74,7 @@ export async function savePersonProfile(stores: Stores, profile: PersonProfile):
     const { createdAt, isDefault } = people.find(({ id }) => id === profile.id) ?? profile
     const others = people.filter(({ id }) => id !== profile.id)
     return [
-      { ...withOwnResidence(profile), createdAt, isDefault, updatedAt: stores.clock() },
+      { ...profile, createdAt, isDefault, updatedAt: stores.clock() },
       ...(isDefault ? others.map(withoutChoice) : others),
     ]
   })

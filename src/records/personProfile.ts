@@ -111,6 +111,9 @@ export const defaultSelfProfile: PersonProfile = {
   note: '默认本命档案',
 }
 
+/** Files name the birth place for a residence that was never told. This key says whether it was. */
+const RESIDENCE_MARK = 'currentResidenceTold'
+
 /** `undefined` for somebody without an id or a real birth date: nothing may be made up for these. */
 export function readPersonProfile(json: unknown): PersonProfile | undefined {
   if (!isJsonObject(json)) return undefined
@@ -119,11 +122,14 @@ export function readPersonProfile(json: unknown): PersonProfile | undefined {
     timeAccuracy: json.timeKnown === false ? 'unknown' : 'accurate',
     relationship: isSelf ? 'self' : 'other',
   })
-  return profile.id && isRealDate(profile.date) ? withOwnResidence(profile) : undefined
+  if (!profile.id || !isRealDate(profile.date)) return undefined
+  const isTold = flag().parse(json[RESIDENCE_MARK]) ?? !livesInBirthPlace(profile)
+  return withResidence(profile, isTold ? residenceOf(profile) : undefined)
 }
 
 export function personProfileJson(profile: PersonProfile): ReturnType<typeof fields.write> {
-  return fields.write(withResidence(profile, residenceOf(profile)))
+  const json = fields.write(withResidence(profile, residenceOf(profile)))
+  return { ...json, [RESIDENCE_MARK]: profile.currentResidencePlaceName !== undefined }
 }
 
 /** A place as a person has it: of their birth, or where they live now. */
@@ -154,14 +160,11 @@ export function withResidence(profile: PersonProfile, place: PersonPlace | undef
   }
 }
 
-/**
- * Files name the birth place for a residence that was never told. So one that equals the birth place counts as not
- * told, and follows when the birth place is corrected.
- */
-export function withOwnResidence(profile: PersonProfile): PersonProfile {
-  const residence = Object.entries(residenceOf(profile))
-  const isBirthPlace = residence.every(([key, value]) => profile[key as keyof PersonPlace] === value)
-  return isBirthPlace ? withResidence(profile, undefined) : profile
+/** A guess for whoever was stored without the mark. */
+function livesInBirthPlace(profile: PersonProfile): boolean {
+  return Object.entries(residenceOf(profile)).every(
+    ([key, value]) => profile[key as keyof PersonPlace] === value,
+  )
 }
 
 /** Whether a chart can be computed from it. */
