@@ -201,6 +201,24 @@ test('whoever edits only the name, with the keyboard alone, keeps everything els
   await context.close()
 })
 
+test('whoever was deleted in another tab while they were edited comes back only when that is meant', async () => {
+  const context = await contextWithConsent(browser)
+  const page = await openWithLin(context)
+  const click = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await click('编辑林小满')
+  await page.getByLabel('名称').fill('林满')
+  await (await openStores(context)).evaluate(() => window.storesPage.deletePerson('lin'))
+  await page.bringToFront()
+  await click('保存档案')
+  await click('取消')
+  expect(await storedPeople(context)).toEqual([])
+  await click('保存档案')
+  await click('重新保存')
+  await page.getByRole('button', { name: '编辑林满' }).waitFor()
+  expect(await storedPeople(context)).toMatchObject([{ name: '林满', note: LIN.note }])
+  await context.close()
+})
+
 test('somebody can be the user as long as nobody else is', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)

@@ -2,7 +2,7 @@ import { uniqueDigits } from '../src/base/uniqueDigits'
 import { browserFiles } from '../src/platform/browserFiles'
 import { browserSecrets } from '../src/platform/browserSecrets'
 import { openDatabase } from '../src/platform/database'
-import { savePersonProfile } from '../src/records/people'
+import { deletePersonProfile, savePersonProfile } from '../src/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../src/records/personProfile'
 import { createStores } from '../src/records/stores'
 
@@ -24,6 +24,8 @@ const storesPage = {
 
   savePerson: (person: Partial<PersonProfile>) =>
     savePersonProfile(stores, { ...defaultSelfProfile, isDefault: false, ...person }),
+
+  deletePerson: (id: string) => deletePersonProfile(stores, id),
 
   /** The people as a screen sees them, without reading the file again. */
   shownIds: () => stores.profiles.get()?.map(({ id }) => id) ?? [],

@@ -1,5 +1,6 @@
 import { isJsonObject } from '../base/record'
 import { listFile } from '../platform/jsonFormats'
+import { correctionsOf } from './corrections'
 import {
   defaultSelfProfile,
   isCompleteProfile,
@@ -66,20 +67,46 @@ export function findPersonProfile(
   )
 }
 
-/** Adds somebody, or replaces them. Creation date and choice stay as they were stored. */
+/** Adds somebody, or replaces them. */
 export async function savePersonProfile(stores: Stores, profile: PersonProfile): Promise<void> {
   let isFirst = false
   await stores.profiles.update((people) => {
     isFirst = people.length === 0
-    const { createdAt, isDefault } = people.find(({ id }) => id === profile.id) ?? profile
-    const others = people.filter(({ id }) => id !== profile.id)
-    return [
-      { ...profile, createdAt, isDefault, updatedAt: stores.clock() },
-      ...(isDefault ? others.map(withoutChoice) : others),
-    ]
+    return withFirst(people, profile, stores.clock())
   })
   // The browser may refuse; the person is saved in any case.
   if (isFirst) stores.files.persist().catch(() => {})
+}
+
+/**
+ * Saves what a form has corrected over what is stored now: another tab may have corrected something else meanwhile.
+ * Answers nothing, and saves nothing, when the person was deleted.
+ */
+export async function correctPersonProfile(
+  { profiles, clock }: Stores,
+  before: PersonProfile,
+  after: PersonProfile,
+): Promise<PersonProfile | undefined> {
+  const isTheirs = ({ id }: PersonProfile) => id === before.id
+  const saved = await profiles.update((people) => {
+    const stored = people.find(isTheirs)
+    return stored ? withFirst(people, { ...stored, ...correctionsOf(before, after) }, clock()) : people
+  })
+  return saved.find(isTheirs)
+}
+
+/** Creation date and choice stay as they were stored. */
+function withFirst(
+  people: readonly PersonProfile[],
+  profile: PersonProfile,
+  updatedAt: number,
+): readonly PersonProfile[] {
+  const { createdAt, isDefault } = people.find(({ id }) => id === profile.id) ?? profile
+  const others = people.filter(({ id }) => id !== profile.id)
+  return [
+    { ...profile, createdAt, isDefault, updatedAt },
+    ...(isDefault ? others.map(withoutChoice) : others),
+  ]
 }
 
 /** Chooses the person whose charts are shown. */

@@ -1,9 +1,9 @@
-import { savePersonProfile } from '../../records/people'
+import { correctPersonProfile, savePersonProfile } from '../../records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import { PrimaryButton } from '../kit/controls/buttons'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
-import { BottomSheetFrame } from '../kit/views/frames'
+import { BottomSheetFrame, confirmAction } from '../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../kit/views/openViews'
 import { PersonForm } from './form/PersonForm'
 import { PlaceFigureFields } from './form/PlaceFigureFields'
@@ -31,13 +31,18 @@ function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
   const others = (useObservable(stores.profiles) ?? []).filter(
     ({ id }) => id !== start.id && id !== defaultSelfProfile.id,
   )
-  const { form, save } = usePersonForm(
-    () => start,
-    async (person) => {
-      await savePersonProfile(stores, person)
-      close(person)
-    },
-  )
+
+  async function saveAndClose(person: PersonProfile): Promise<void> {
+    if (isKnown) {
+      const corrected = await correctPersonProfile(stores, start, person)
+      if (corrected) return close(corrected)
+      if (!(await confirmReturn(person))) return
+    }
+    await savePersonProfile(stores, person)
+    close(person)
+  }
+
+  const { form, save } = usePersonForm(() => start, saveAndClose)
   return (
     <BottomSheetFrame
       title={title}
@@ -62,4 +67,14 @@ function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
       </PersonForm>
     </BottomSheetFrame>
   )
+}
+
+/** Another tab has deleted whoever is being edited. */
+function confirmReturn({ name }: PersonProfile): Promise<boolean> {
+  return confirmAction({
+    title: '档案已被删除',
+    message: `“${name}”的档案已在别处删除。是否重新保存？`,
+    confirmLabel: '重新保存',
+    keyPrefix: 'profile-editor-return',
+  })
 }
