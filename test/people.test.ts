@@ -20,6 +20,7 @@ const LIN = {
   lunarMonth: 5,
   lunarDay: 12,
   lunarLeapMonth: true,
+  time: '08:30',
   timeAccuracy: 'approximate',
   placeName: '广东,广州,天河',
   latitude: 23.1,
@@ -136,6 +137,27 @@ test('whoever was born abroad types the place on the first screen', async () => 
 
   await page.getByRole('row', { name: /^上升 狮子 26°/ }).waitFor()
   expect(await storedPeople(context)).toMatchObject([{ placeName: '纽约', utcOffset: '-04:00' }])
+  await context.close()
+})
+
+test('a birth time outlives a change of mind in the open form, and is saved as noon while it is unknown', async () => {
+  const context = await contextWithConsent(browser)
+  const page = await openWithLin(context)
+  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  const choose = async (accuracy: string) => {
+    await click(/^出生时间/)
+    await page.getByRole('radio', { name: accuracy }).click()
+    await click('确定')
+    await page.getByRole('dialog', { name: '选择出生时间' }).waitFor({ state: 'detached' })
+  }
+  await click('编辑林小满')
+  await choose('未知')
+  await choose('准确')
+  await page.getByRole('button', { name: /^出生时间.* 08:30/ }).waitFor()
+  await choose('未知')
+  await click('保存档案')
+  await page.getByRole('dialog', { name: '编辑档案' }).waitFor({ state: 'detached' })
+  expect(await storedPeople(context)).toMatchObject([{ time: '12:00', timeAccuracy: 'unknown' }])
   await context.close()
 })
 

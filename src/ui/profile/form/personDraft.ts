@@ -40,7 +40,8 @@ export function checkDraft(draft: PersonDraft, { regions, zones }: Tables): Pers
   const place = { ...toldPlace(draft), ...figures }
   if (!place.placeName.trim()) return { field: 'birthPlace', message: '请选择出生地点' }
 
-  const checked = { ...person, ...place, name }
+  const time = person.timeKnown ? person.time : '12:00'
+  const checked = { ...person, ...place, name, time }
   try {
     const request = buildChartRequest(checked, defaultChartSettingsProfile('natal').calculation)
     const summary = buildInputSummary(zones, request)

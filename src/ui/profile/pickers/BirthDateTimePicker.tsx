@@ -100,12 +100,12 @@ function selectionOf(
   accuracy: TimeAccuracy,
   { hour, minute }: TimeOfDay,
 ): BirthDateTimeSelection {
-  const { timeKnown } = TIME_ACCURACIES[accuracy]
   const lunar = calendar === 'lunar' ? solarToLunar(date) : undefined
   return {
     date: formatIsoDate(date),
-    time: timeKnown ? `${twoDigits(hour)}:${twoDigits(minute)}` : '12:00',
-    timeKnown,
+    // Also where it is unknown: whoever changes their mind finds it again.
+    time: `${twoDigits(hour)}:${twoDigits(minute)}`,
+    timeKnown: TIME_ACCURACIES[accuracy].timeKnown,
     timeAccuracy: accuracy,
     birthCalendar: calendar,
     lunarYear: lunar?.year,
