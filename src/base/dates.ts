@@ -44,6 +44,11 @@ export function dateOfDayNumber(days: number): CalendarDate {
   return dateOf(readingInUtc(days * DAY))
 }
 
+/** The Monday of a week, as days since 1 January 1970, which was a Thursday. */
+export function mondayOf(days: number): number {
+  return Math.floor((days + 3) / 7) * 7 - 3
+}
+
 export function dateOf({ year, month, day }: CalendarDate): CalendarDate {
   return { year, month, day }
 }
@@ -67,6 +72,17 @@ export const twoDigits = (value: number): string => String(value).padStart(2, '0
 /** YYYY-MM-DD */
 export function formatIsoDate({ year, month, day }: CalendarDate): string {
   return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}`
+}
+
+/** The day of a text that begins with YYYY-MM-DD. */
+export function readIsoDate(text: string): CalendarDate {
+  const [year, month, day] = text.slice(0, 10).split('-').map(Number) as [number, number, number]
+  return { year, month, day }
+}
+
+/** YYYY-MM-DDTHH:mm:ss.000, without a zone. Earlier readings come first, as texts too. */
+export function formatDateTime(reading: ClockReading): string {
+  return `${formatIsoDate(reading)}T${formatClockTime(reading)}.000`
 }
 
 /** HH:mm:ss */

@@ -13,6 +13,8 @@ export interface JsonFormat<T> {
    * text cannot be read, loading and saving fail.
    */
   readonly setAside?: string
+  /** Without line breaks: for what is large and of no use to people who look into their files. */
+  readonly isCompact?: boolean
   /** `undefined` for JSON of another form, which counts as damaged. */
   readonly read: (json: unknown) => T | undefined
   /** `before` is the value that the file held until now. */
@@ -105,7 +107,7 @@ export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): Json
         const now = clock()
         if (before.damaged) also(`${backup}${now}.json`, () => text)
         const json = format.write(value, before.value, now)
-        after = { value, text: JSON.stringify(json, null, 2), damaged: false }
+        after = { value, text: JSON.stringify(json, null, format.isCompact ? 0 : 2), damaged: false }
         return after.text
       },
       finish() {

@@ -37,3 +37,9 @@ export const given = (): Field<string> => ({
   ...text(),
   parse: (json) => looseText().parse(json) || undefined,
 })
+
+/** What a calendar and a clock showed, without a zone: "2026-07-22T12:30:00". */
+export const clockText: Field<string> = {
+  ...text(),
+  parse: (json) => (typeof json === 'string' && !Number.isNaN(Date.parse(json)) ? json : undefined),
+}

@@ -121,7 +121,7 @@ export async function markDefaultProfile({ profiles, workspace, clock }: Stores,
 
 /** Removes somebody and everything that tells when and where they were born. The built-in person stays. */
 export async function deletePersonProfile(
-  { profiles, charts, workspace }: Stores,
+  { profiles, charts, readings, workspace }: Stores,
   id: string,
 ): Promise<void> {
   if (id === defaultSelfProfile.id) return
@@ -129,6 +129,7 @@ export async function deletePersonProfile(
   await profiles.update((people, also) => {
     const others = people.filter((profile) => profile.id !== id)
     also(charts, (saved) => (saved.some(isTheirs) ? saved.filter((chart) => !isTheirs(chart)) : saved))
+    also(readings.of(id), () => undefined)
     also(workspace, (state) => ({
       ...state,
       // Whoever follows is written down: later edits change the order of the list, and with it who would be found.

@@ -1,5 +1,6 @@
 import { jsonFile, type JsonFile, type JsonFileDevice } from '../platform/jsonFile'
 import { CHART_SETTINGS_FILE, type ChartSettings } from './chartSettingsFile'
+import { type HomeReadingFiles, homeReadingFiles } from './homeReadings'
 import { PERSON_PROFILES_FILE } from './people'
 import type { PersonProfile } from './personProfile'
 import { CHART_RECORDS_FILE, type SavedChartRecord } from './savedCharts'
@@ -12,6 +13,7 @@ export interface Stores extends JsonFileDevice {
   readonly charts: JsonFile<readonly SavedChartRecord[]>
   readonly settings: JsonFile<ChartSettings>
   readonly workspace: JsonFile<ChartWorkspaceState>
+  readonly readings: HomeReadingFiles
 }
 
 export function createStores(device: JsonFileDevice): Stores {
@@ -21,5 +23,6 @@ export function createStores(device: JsonFileDevice): Stores {
     charts: jsonFile(device, CHART_RECORDS_FILE),
     settings: jsonFile(device, CHART_SETTINGS_FILE),
     workspace: jsonFile(device, WORKSPACE_STATE_FILE),
+    readings: homeReadingFiles(device),
   }
 }

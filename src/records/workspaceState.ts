@@ -1,16 +1,10 @@
 import { CHART_TYPES } from '../astro/core/chartTypes'
-import { type Field, list, member, optional, record, type RecordOf, text } from '../base/record'
+import { list, member, optional, record, type RecordOf, text } from '../base/record'
 import { objectFile } from '../platform/jsonFormats'
-import { looseText } from './looseFields'
+import { clockText, looseText } from './looseFields'
 
 const { synastry, composite, davison } = CHART_TYPES
 const RELATION_CHART_TYPES = { synastry, composite, davison }
-
-/** A clock reading without zone: "2026-07-22T12:30:00". */
-const dateTime: Field<string> = {
-  ...text(),
-  parse: (json) => (typeof json === 'string' && !Number.isNaN(Date.parse(json)) ? json : undefined),
-}
 
 /** What the workspace remembers from one start to the next; people are kept as ids. */
 const chartWorkspaceState = record({
@@ -19,7 +13,7 @@ const chartWorkspaceState = record({
   activeChartType: member(CHART_TYPES, 'natal'),
   activeRelationChartType: member(RELATION_CHART_TYPES, 'synastry'),
   relationProfileIds: list(looseText()),
-  targetDateTime: optional(dateTime),
+  targetDateTime: optional(clockText),
   targetLocationName: optional(text()),
 })
 export type ChartWorkspaceState = RecordOf<typeof chartWorkspaceState>

@@ -1,0 +1,123 @@
+import { type CalendarDate, dayNumber, readIsoDate } from '../base/dates'
+import { stableInputHash } from '../base/json'
+import { isJsonObject, jsonMap, list, mapOf, record, type RecordOf, stamp, text } from '../base/record'
+import { entriesOf } from '../base/tables'
+import { jsonFile, type JsonFile, type JsonFileDevice, type JsonFormat } from '../platform/jsonFile'
+import { homeHoroscopeReport, type HomeHoroscopeReport, readHomeReport } from './homeReport'
+import { personWithId } from './people'
+import type { Stores } from './stores'
+
+const FOLDER = 'support/home_reading/'
+const VERSION = 'home-reading-v4.1-period'
+
+const toldMechanism = record({ mechanismId: text(), fragments: list(text()), summary: text() })
+
+const homeReadings = record({
+  ...stamp({ version: VERSION }),
+  /** By the key of their request, the oldest first. Each is read when somebody asks for it: they are large. */
+  snapshots: mapOf(jsonMap()),
+  /** What the readings of single days told, by date. */
+  history: mapOf(list(toldMechanism)),
+})
+export type HomeReadings = RecordOf<typeof homeReadings>
+
+/** Readings can be made again: what cannot be read, or is of another version, counts as none. */
+function readingsFile(personId: string): JsonFormat<HomeReadings> {
+  return {
+    path: `${FOLDER}${stableInputHash(personId)}.json`,
+    blank: undefined,
+    isCompact: true,
+    read(json) {
+      const isCurrent = isJsonObject(json) && json.version === VERSION
+      return homeReadings.read(isCurrent ? json : undefined)
+    },
+    write: (value) => homeReadings.write(value),
+  }
+}
+
+export interface HomeReadingFiles {
+  /** The horoscopes of one person. */
+  readonly of: (personId: string) => JsonFile<HomeReadings>
+  /** Removes those of everybody. */
+  readonly remove: () => Promise<void>
+}
+
+export function homeReadingFiles(device: JsonFileDevice): HomeReadingFiles {
+  const opened = new Map<string, JsonFile<HomeReadings>>()
+  return {
+    of(personId) {
+      const file = opened.get(personId) ?? jsonFile(device, readingsFile(personId))
+      opened.set(personId, file)
+      return file
+    },
+    async remove() {
+      for (const file of opened.values()) await file.remove()
+      for (const path of await device.files.list(FOLDER)) await device.files.update(path, () => undefined)
+    },
+  }
+}
+
+export function findReading({ snapshots }: HomeReadings, key: string): HomeHoroscopeReport | undefined {
+  return readHomeReport(snapshots[key])
+}
+
+const DAYS_REMEMBERED = 14
+
+/** How often the two weeks before a day told each mechanism. */
+export function recentMechanisms(
+  { history }: Pick<HomeReadings, 'history'>,
+  date: CalendarDate,
+): Readonly<Record<string, number>> {
+  const counts: Record<string, number> = {}
+  for (const [told, mechanisms] of entriesOf(history)) {
+    const daysAgo = dayNumber(date) - dayNumber(readIsoDate(told))
+    if (daysAgo < 1 || daysAgo > DAYS_REMEMBERED) continue
+    for (const { mechanismId } of mechanisms!) counts[mechanismId] = (counts[mechanismId] ?? 0) + 1
+  }
+  return counts
+}
+
+const MOST_SNAPSHOTS = 32
+
+/** Keeps a reading, unless its person was deleted while it was on its way. */
+export async function saveReading(
+  { profiles, readings }: Stores,
+  personId: string,
+  key: string,
+  report: HomeHoroscopeReport,
+): Promise<void> {
+  await profiles.update((people, also) => {
+    if (personWithId(people, personId))
+      also(readings.of(personId), (stored) => withReading(stored, key, report))
+    return people
+  })
+}
+
+function withReading(
+  { snapshots, history }: HomeReadings,
+  key: string,
+  report: HomeHoroscopeReport,
+): HomeReadings {
+  const others = entriesOf(snapshots).filter(([other]) => other !== key)
+  const newest = [...others, [key, homeHoroscopeReport.write(report)] as const].slice(-MOST_SNAPSHOTS)
+  return {
+    snapshots: Object.fromEntries(newest),
+    history: report.isDaily ? historyWith(history, report) : history,
+  }
+}
+
+/** Adds what the reading of a day has told, in the place of an earlier one of that day. */
+export function historyWith(
+  history: HomeReadings['history'],
+  { anchorDate, insights }: HomeHoroscopeReport,
+): HomeReadings['history'] {
+  const told = Object.values(insights)
+    .flat()
+    .map(({ mechanismId, corpusFragmentIds, summary }) => ({
+      mechanismId,
+      fragments: corpusFragmentIds,
+      summary,
+    }))
+  const days = Object.entries({ ...history, [anchorDate.slice(0, 10)]: told })
+  return Object.fromEntries(days.toSorted(([a], [b]) => (a < b ? -1 : 1)).slice(-DAYS_REMEMBERED))
+}
