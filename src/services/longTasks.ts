@@ -3,6 +3,7 @@ import { writeChartResultJson } from '../astro/charts/natalChartJson'
 import type { ChartCore } from '../astro/core/sky/chartCore'
 import type { Sky } from '../astro/core/sky/sky'
 import { computeLightRelations } from '../astro/techniques/lightRelations/module'
+import { horoscope } from '../reports/horoscope/horoscope'
 
 /**
  * Calculations that would hold up the page. They run in a worker: requests and answers are plain values and texts,
@@ -14,6 +15,8 @@ export const LONG_TASKS = {
     JSON.stringify(writeChartResultJson(computeChart(sky, request).chart)),
   lightRelations: ({ provider }: Sky, core: ChartCore) =>
     computeLightRelations(provider, core, 'app-on-demand-rays-v1'),
+  /** A year asks for 2,000 positions. */
+  horoscope,
 }
 type LongTasks = typeof LONG_TASKS
 export type LongTask = keyof LongTasks

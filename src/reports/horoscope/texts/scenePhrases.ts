@@ -1,4 +1,5 @@
-import type { Area, Domain } from './textKeys'
+import type { Area } from '../../../records/homeReport'
+import type { Domain } from './textKeys'
 
 /** One clause on the day's theme, said after “今天，” and after “事业，” in the day's summary. */
 export const SCENE_PHRASES = {

@@ -1,4 +1,5 @@
-import type { Area, Domain } from './textKeys'
+import type { Area } from '../../../records/homeReport'
+import type { Domain } from './textKeys'
 
 interface Scene {
   readonly title: string

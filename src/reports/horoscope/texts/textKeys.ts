@@ -1,6 +1,3 @@
-/** Life areas, one card list each. */
-export type Area = 'overall' | 'career' | 'health' | 'wealth' | 'love'
-
 /** What a transit is about within an area. */
 export type Domain =
   | 'communication'

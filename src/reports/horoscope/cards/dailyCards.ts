@@ -1,0 +1,116 @@
+import {
+  type Area,
+  type HoroscopeEvidence,
+  type HoroscopeInsightCard,
+  LIFE_AREAS,
+} from '../../../records/homeReport'
+import { aspectReading, dailyScene } from '../dailyScene'
+import { isOuterPair } from '../evidence'
+import { evidenceSourceSentence, mechanismIdFor, sampleDescriptionSentence } from '../sentences'
+import { APPLICATIONS, HOUSE_MATTERS, QUIET_DAYS } from '../texts/dailyTexts'
+import { card, type CardContext, natalFactOf, quietCard } from './card'
+
+/** What a day says of one area: a card for each transit that was chosen for it, or a quiet one. */
+export function buildDailyAreaCards(
+  context: CardContext,
+  area: Area,
+  chosen: readonly HoroscopeEvidence[],
+): readonly HoroscopeInsightCard[] {
+  return chosen.length > 0
+    ? chosen.map((item) => evidenceCard(context, area, item))
+    : [quietDay(context, area)]
+}
+
+function quietDay(context: CardContext, area: Area): HoroscopeInsightCard {
+  const { title, text, advice } = QUIET_DAYS[area]
+  const reserve =
+    context.confidence === 'complete'
+      ? '保留日常观察，不把缺少触发解释为好事或坏事。'
+      : '出生时间精度受限，已舍去依赖宫位、轴点与月亮的判断。'
+  const previewExplanation = `本次可靠证据不足以细分${LIFE_AREAS[area].name}的具体变化。${reserve}`
+  return quietCard(context, {
+    id: `${area}-quiet`,
+    category: area,
+    title,
+    introduction: text,
+    previewExplanation,
+    body: [text, previewExplanation, advice].join('\n\n'),
+    advice,
+    contentTier: 'fallback',
+    corpusFragmentIds: [],
+  })
+}
+
+function evidenceCard(context: CardContext, area: Area, item: HoroscopeEvidence): HoroscopeInsightCard {
+  const { natalHouse, applying } = item
+  const scene = dailyScene(item, area)
+  const reading = aspectReading(item)
+  const isBackground = isOuterPair(item)
+  const introduction = `${isBackground ? '这是一项近期背景，' : '今天，'}${scene.phrase}。${scene.situation}`
+
+  const source = { text: evidenceSourceSentence(item), evidenceIds: [item.id], natalFactIds: [] }
+  const natalFact = natalFactOf(context, item)
+  const facts = natalFact ? [source, natalFact] : [source]
+  const factTexts = facts.map(({ text }) => text)
+
+  const place =
+    natalHouse === undefined
+      ? '这里按星体与相位讨论生活主题，不补充缺少可靠依据的宫位信息。'
+      : `行运落入本命第${natalHouse}宫，场景与${HOUSE_MATTERS[natalHouse]}有关。`
+  const previewExplanation = place + reading.text
+
+  const { lead, focus, tail } = APPLICATIONS[area]
+  const application = lead + focus[scene.domain] + tail
+  const sample = sampleDescriptionSentence(item, context.anchorDate)
+  const phase =
+    applying === undefined
+      ? ''
+      : applying
+        ? '入相表示采样时角距在接近精确相位。'
+        : '出相表示采样时角距在远离精确相位。'
+  const closeness = `${sample}${phase}角距说明相位接近程度，不用于推断现实事件的发生时刻。`
+  const background = isBackground
+    ? ['这组慢行星之间的联系作为阶段背景阅读，不能据此认定今天刚发生转折。']
+    : []
+
+  return card(context, {
+    id: `${area}-${item.id}`,
+    category: area,
+    title: isBackground ? `近期背景 · ${scene.title}` : scene.title,
+    summary: introduction + scene.action,
+    introduction,
+    facts,
+    previewExplanation,
+    reasoningSteps: [
+      { title: '落到今天的具体场景', text: application, ruleIds: ['daily-scene-application-v3'] },
+      {
+        title: isBackground ? '这条提醒的时间范围' : '相位接近程度与采样范围',
+        text: [closeness, ...background].join(''),
+        ruleIds: ['daily-time-scope-v3'],
+      },
+    ],
+    body: [
+      factTexts.join('\n'),
+      previewExplanation,
+      application,
+      closeness,
+      ...background,
+      scene.action,
+    ].join('\n\n'),
+    advice: scene.action,
+    astrologyLabel: `${item.transitingPointName}${item.aspectName}${item.targetPointName} · ${isBackground ? '近期背景' : '行运盘'}`,
+    progress: 0,
+    attention: item.valence < 0,
+    evidenceIds: [item.id],
+    mechanismId: mechanismIdFor(item, area),
+    corpusFragmentIds: [
+      scene.id,
+      `scene-match:${natalHouse === undefined ? 'target' : 'house'}`,
+      `pair-explanation:${reading.origin}`,
+      ...(isBackground ? ['time-scope:background'] : []),
+    ],
+    inferenceRuleIds: ['daily-scene-match-v3', 'daily-scene-application-v3', 'daily-time-scope-v3'],
+    factClaims: [...factTexts, sample],
+    contentTier: natalHouse === undefined ? 'standard' : 'specific',
+  })
+}

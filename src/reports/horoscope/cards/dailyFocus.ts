@@ -1,0 +1,64 @@
+import { type Area, type HoroscopeEvidence, LIFE_AREAS } from '../../../records/homeReport'
+import { dailyScene } from '../dailyScene'
+import { AREAS, isOuterPair, weightIn } from '../evidence'
+import { directionOf } from '../sentences'
+import { FOCUS_PHRASES } from '../texts/dailyTexts'
+
+interface Pick {
+  readonly area: Area
+  readonly item: HoroscopeEvidence
+}
+
+type DailyFocus = Readonly<Record<'headline' | 'summary', string>> & {
+  readonly headlineEvidence: readonly HoroscopeEvidence[]
+}
+
+/** The one or two things by which the whole day is told. */
+export function buildDailyFocus(chosen: Readonly<Record<Area, readonly HoroscopeEvidence[]>>): DailyFocus {
+  const picks = picksOf(chosen).toSorted((a, b) => Number(a.item.valence < 0) - Number(b.item.valence < 0))
+  if (picks.length === 0)
+    return {
+      headline: '今天没有集中主题',
+      summary:
+        '今天没有足够集中的个人触发，暂不强调某个领域的机会或阻力。可先核对已约好的时间与待办，是否调整以实际反馈为准。',
+      headlineEvidence: [],
+    }
+  const isAllBackground = picks.every(({ item }) => isOuterPair(item))
+  const lines = picks.map(({ area, item }) => {
+    const mark = isOuterPair(item) && !isAllBackground ? '近期背景 · ' : ''
+    return `${mark}${LIFE_AREAS[area].name}，${dailyScene(item, area).phrase}`
+  })
+  return {
+    headline: picks
+      .map(({ area, item }) => FOCUS_PHRASES[dailyScene(item, area).domain][directionOf(item)])
+      .join('\n'),
+    summary: `${isAllBackground ? '近期背景可关注' : '今日关注'}：${lines.join('；')}。`,
+    headlineEvidence: picks.map(({ item }) => item),
+  }
+}
+
+/** The strongest, and beside it one of another area, where possible of the other direction. */
+function picksOf(chosen: Readonly<Record<Area, readonly HoroscopeEvidence[]>>): readonly Pick[] {
+  const inAreas = AREAS.flatMap((area) => chosen[area].map((item) => ({ area, item })))
+  const single = inAreas.filter(({ area }) => area !== 'overall')
+  const [first, ...others] = (single.length > 0 ? single : inAreas).toSorted(
+    (a, b) => scoreOf(b) - scoreOf(a) || (keyOf(a) < keyOf(b) ? -1 : 1),
+  )
+  if (!first) return []
+  const elsewhere = others.filter(({ area, item }) => area !== first.area && item.id !== first.item.id)
+  const second = elsewhere.find(({ item }) => item.valence < 0 !== first.item.valence < 0) ?? elsewhere[0]
+  return second ? [first, second] : [first]
+}
+
+const keyOf = ({ area, item }: Pick) => `${area}:${item.id}`
+
+function scoreOf({ area, item }: Pick): number {
+  const isOwnAim = area === 'career' && item.targetPointId === 'mc'
+  return (
+    item.strength *
+    Math.abs(item.valence) *
+    weightIn(item, area) *
+    (isOwnAim ? 1.5 : 1) *
+    (isOuterPair(item) ? 0.15 : 1)
+  )
+}

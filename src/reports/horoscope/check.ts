@@ -1,0 +1,251 @@
+import { entriesOf } from '../../base/tables'
+import {
+  type Area,
+  type HomeHoroscopeReport,
+  type HoroscopeEvidence,
+  type HoroscopeInsightCard,
+  LIFE_AREAS,
+} from '../../records/homeReport'
+import { dailyScene } from './dailyScene'
+import { spansPeriod } from './episodes'
+import { AREAS, isOuterPair, weightIn } from './evidence'
+import { classifyByScores } from './scores'
+import {
+  evidenceSourceSentence,
+  mechanismIdFor,
+  sampleDescriptionSentence,
+  sampleRangeSentence,
+} from './sentences'
+import { PERIOD_THEMES } from './texts/periodThemes'
+import { categoryRelevance, periodThemeFor } from './themes'
+
+/** What is wrong, where it is so. */
+type CheckRow = readonly [isWrong: boolean, message: string]
+
+/**
+ * What a reading says that its own evidence does not bear out. There is nothing as long as this version has made it:
+ * the check guards people from a fault in the making, and finds stored readings whose texts have changed since.
+ */
+export function horoscopeProblems(report: HomeHoroscopeReport): readonly string[] {
+  const rows = [
+    ...report.evidence.flatMap((item) => evidenceRows(report, item)),
+    ...AREAS.flatMap((area) => planRows(report, area)),
+    ...report.plan.headlineEvidenceIds.map(
+      (id) => [!evidenceOf(report, id), `标题引用未知证据：${id}`] as const,
+    ),
+    ...cardsOf(report).flatMap(([area, card]) => cardRows(report, area, card)),
+    ...repetitionRows(report),
+    ...certaintyRows(report),
+  ]
+  return rows.filter(([isWrong]) => isWrong).map(([, message]) => message)
+}
+
+function evidenceOf(
+  { evidence }: HomeHoroscopeReport,
+  id: string | undefined,
+): HoroscopeEvidence | undefined {
+  return evidence.find((item) => item.id === id)
+}
+
+function cardsOf({ insights }: HomeHoroscopeReport): readonly (readonly [Area, HoroscopeInsightCard])[] {
+  return entriesOf(insights).flatMap(([area, cards]) => cards.map((card) => [area, card] as const))
+}
+
+const ANGLES: readonly string[] = ['asc', 'mc']
+
+function evidenceRows(report: HomeHoroscopeReport, item: HoroscopeEvidence): readonly CheckRow[] {
+  const { id, start, end, samples, episodes, validFrom, validUntil = '' } = item
+  const isExact = report.confidence === 'complete'
+  const needsTime =
+    item.natalHouse !== undefined || item.source !== 'transit' || ANGLES.includes(item.targetPointId)
+  const isSound = ({ first, last, closest, house, sampleCount }: (typeof episodes)[number]) => {
+    const held = samples.filter((point) => point.at >= first && point.at <= last && point.house === house)
+    return held.length === sampleCount && held.some(({ at }) => at === closest)
+  }
+  return [
+    [evidenceOf(report, id) !== item, `证据 ID 重复：${id}`],
+    [start > end, `证据时间倒置：${id}`],
+    [start <= end && (end < report.windowStart || start > report.windowEnd), `证据不在报告窗口内：${id}`],
+    [!isExact && needsTime, `出生时间受限却包含宫位/四轴证据：${id}`],
+    [!episodes.every(isSound), `周期分段与原始采样不一致：${id}`],
+    [
+      !isExact && [...samples, ...episodes].some(({ house }) => house !== undefined),
+      `受限周期轨迹包含宫位：${id}`,
+    ],
+    [validFrom !== undefined && validUntil <= validFrom, `周期背景有效期不完整：${id}`],
+  ]
+}
+
+/** What was chosen for an area has to fit the judgement of it. */
+function planRows(report: HomeHoroscopeReport, area: Area): readonly CheckRow[] {
+  const { judgements, plan, isDaily } = report
+  const { name } = LIFE_AREAS[area]
+  const { category, positiveScore, negativeScore, classification } = judgements[area]
+  const expected = classifyByScores(positiveScore, negativeScore)
+  const ids = plan.evidenceIdsByCategory[area]
+  const chosen = ids.flatMap((id) => evidenceOf(report, id) ?? [])
+  const supports = chosen.some(({ valence }) => valence > 0)
+  const strains = chosen.some(({ valence }) => valence < 0)
+  const rows: readonly CheckRow[] = [
+    [category !== area, `${name}判断领域不一致`],
+    [classification !== expected, `${name}判断与 P/N 阈值不一致`],
+    [plan.classifications[area] !== expected, `${name}规划分类与判断不一致`],
+    [ids.length > 3, `${name}规划证据超过三条`],
+    [new Set(ids).size < ids.length, `${name}规划证据重复`],
+    ...ids.map((id): CheckRow => [!evidenceOf(report, id), `${name}规划引用未知证据：${id}`]),
+    ...chosen.map((item): CheckRow => [
+      weightIn(item, area) <= 0,
+      `${name}规划引用无领域权重证据：${item.id}`,
+    ]),
+  ]
+  // A period may be led by the weaker side, when that lasts longer.
+  if (!isDaily) return rows
+  return [
+    ...rows,
+    ...chosen.flatMap(({ id, valence }): readonly CheckRow[] => [
+      [expected === 'positive' && valence <= 0, `${name}正向规划混入非正向证据：${id}`],
+      [expected === 'caution' && valence >= 0, `${name}提醒规划混入非负向证据：${id}`],
+    ]),
+    [expected === 'neutral' && ids.length > 0, `${name}中性规划不应选择证据`],
+    [expected === 'mixed' && !(supports && strains), `${name}混合规划没有同时覆盖正负证据`],
+    [expected === 'caution' && !strains, `${name}提醒规划缺少负向证据`],
+    [expected === 'positive' && !supports, `${name}正向规划缺少正向证据`],
+  ]
+}
+
+/** What may not be said without an exact birth time. */
+const TIME_SENSITIVE = /第\d+宫|本命月亮|本命上升|本命天顶/
+
+function cardRows(report: HomeHoroscopeReport, area: Area, card: HoroscopeInsightCard): readonly CheckRow[] {
+  const { id, evidenceIds, factClaims, inferenceRuleIds, natalContextFactIds, readingSections } = card
+  const isNeutral = report.judgements[area].classification === 'neutral'
+  const isExact = report.confidence === 'complete'
+  const planned = report.plan.evidenceIdsByCategory[area]
+  const { facts, reasoningSteps, observationDate } = readingSections
+  const isBacked = ({ text, evidenceIds: ids, natalFactIds }: (typeof facts)[number]) =>
+    factClaims.includes(text) &&
+    ids.length + natalFactIds.length > 0 &&
+    ids.every((one) => evidenceIds.includes(one) && evidenceOf(report, one)) &&
+    natalFactIds.every((one) => natalContextFactIds.includes(one))
+  const isReasoned = ({ ruleIds }: (typeof reasoningSteps)[number]) =>
+    ruleIds.length > 0 && ruleIds.every((one) => inferenceRuleIds.includes(one))
+  const isTimeSensitive = (one: string) => one.includes(':house:') || one.startsWith('natal:moon:')
+  return [
+    [card.category !== area, `Insight 领域不一致：${id}`],
+    [
+      !isNeutral && evidenceIds.length === 0 && card.contentTier !== 'period-fallback',
+      `非中性 Insight 缺少证据：${id}`,
+    ],
+    [isNeutral && evidenceIds.length > 0, `中性 Insight 不应引用证据：${id}`],
+    ...evidenceIds.flatMap((one): readonly CheckRow[] => [
+      [!evidenceOf(report, one), `Insight 引用未知证据：${id} -> ${one}`],
+      [!planned.includes(one), `Insight 绕过规划引用证据：${id} -> ${one}`],
+    ]),
+    ...(card.mechanismId ? traceRows(report, area, card) : []),
+    [!isExact && natalContextFactIds.some(isTimeSensitive), `时间受限却生成敏感事实：${id}`],
+    [!facts.every(isBacked), `结构化事实缺少当前卡片来源：${id}`],
+    [!reasoningSteps.every(isReasoned), `结构化推导引用未知规则：${id}`],
+    [observationDate !== report.anchorDate, `结构化解读日期与报告不一致：${id}`],
+    [!isExact && TIME_SENSITIVE.test(textsOf(card).join('\n')), `结构化解读包含时间敏感事实：${id}`],
+  ]
+}
+
+/** Everything on a card that somebody reads. */
+function textsOf({ title, summary, body, advice, readingSections }: HoroscopeInsightCard): readonly string[] {
+  const { introduction, previewExplanation, facts, reasoningSteps } = readingSections
+  return [
+    title,
+    summary,
+    body,
+    advice,
+    introduction,
+    previewExplanation,
+    ...facts.map(({ text }) => text),
+    ...reasoningSteps.map((step) => step.title + step.text),
+  ]
+}
+
+/** Whether a card still says what its first piece of evidence stands for. */
+function traceRows(report: HomeHoroscopeReport, area: Area, card: HoroscopeInsightCard): readonly CheckRow[] {
+  const { id, factClaims, corpusFragmentIds, body } = card
+  const lead = evidenceOf(report, card.evidenceIds[0])
+  if (!lead) return []
+  const isTold =
+    factClaims[0] === evidenceSourceSentence(lead) && card.mechanismId === mechanismIdFor(lead, area)
+  return [
+    [!corpusFragmentIds.length || !card.inferenceRuleIds.length, `个性化内容缺少解读轨迹：${id}`],
+    [!isTold, `个性化内容与事实或机制不一致：${id}`],
+    ...factClaims.map((claim): CheckRow => [!body.includes(claim), `事实句未出现在正文：${id}`]),
+    ...(report.isDaily ? dayRows(report, area, card, lead) : periodRows(report, area, card, lead)),
+  ]
+}
+
+type Rows = (
+  report: HomeHoroscopeReport,
+  area: Area,
+  card: HoroscopeInsightCard,
+  lead: HoroscopeEvidence,
+) => readonly CheckRow[]
+
+const dayRows: Rows = ({ anchorDate }, area, card, lead) => {
+  const { id, readingSections, factClaims } = card
+  const scene = dailyScene(lead, area)
+  const [mark, opening] = isOuterPair(lead) ? ['近期背景 · ', '这是一项近期背景，'] : ['', '今天，']
+  const isScene =
+    card.corpusFragmentIds.includes(scene.id) &&
+    card.advice === scene.action &&
+    card.title === mark + scene.title &&
+    readingSections.introduction === `${opening}${scene.phrase}。${scene.situation}`
+  const sample = sampleDescriptionSentence(lead, anchorDate)
+  const isSampled =
+    factClaims.includes(sample) && readingSections.reasoningSteps.some(({ text }) => text.includes(sample))
+  return [
+    [!isScene, `每日场景与触发条件不一致：${id}`],
+    [!isSampled, `每日相位采样描述与证据不一致：${id}`],
+  ]
+}
+
+const periodRows: Rows = (report, area, card, lead) => {
+  const { id, corpusFragmentIds: fragments, factClaims, evidenceIds } = card
+  const isSynthesis = fragments.includes('scope:synthesis')
+  const scope = isSynthesis || spansPeriod(lead, report) ? report.period : 'week'
+  const source = isSynthesis ? AREAS.find((one) => fragments.includes(`synthesis-domain:${one}`)) : area
+  const theme = periodThemeFor(lead, source ?? area)
+  const isFromSource = source !== undefined && report.insights[source][0]?.evidenceIds[0] === lead.id
+  const hasTheme = fragments.includes(`period-v1:${area}:${theme}:${scope}`)
+  const hasTitle = card.title.endsWith(PERIOD_THEMES[area][theme][scope].title)
+  const items = evidenceIds.flatMap((one) => evidenceOf(report, one) ?? [])
+  return [
+    [isSynthesis && !isFromSource, `综合主线缺少对应领域来源：${id}`],
+    [isSynthesis && !(hasTheme && hasTitle), `综合标题与主线主题不一致：${id}`],
+    [!isSynthesis && !(hasTheme && categoryRelevance(lead, area) > 0), `周期主线与领域或时间条件不符：${id}`],
+    ...items.map((item): CheckRow =>
+      item.source === 'transit'
+        ? [!factClaims.includes(sampleRangeSentence(item, report)), `周期文案缺少可追溯的采样窗口：${id}`]
+        : [!item.validFrom || !item.validUntil, `周期文案引用未确认有效期的背景：${id}`],
+    ),
+  ]
+}
+
+function repetitionRows(report: HomeHoroscopeReport): readonly CheckRow[] {
+  const cards = cardsOf(report).map(([, card]) => card)
+  const isRepeated = (textOf: (card: HoroscopeInsightCard) => string, index: number) =>
+    cards.findIndex((other) => textOf(other) === textOf(cards[index]!)) < index
+  return cards.flatMap(({ id }, index): readonly CheckRow[] => [
+    [isRepeated((card) => card.id, index), `Insight ID 重复：${id}`],
+    [
+      isRepeated(({ title, summary, body }) => [title, summary, body].join('|'), index),
+      `Insight 文案重复：${id}`,
+    ],
+  ])
+}
+
+/** Nobody knows what will happen. */
+const CERTAINTIES = ['一定', '必然', '注定', '绝对', '肯定会', '必将', '毫无疑问', '百分之百']
+
+function certaintyRows(report: HomeHoroscopeReport): readonly CheckRow[] {
+  const { headline, summary, advice, caution } = report
+  const texts = [headline, summary, advice, caution, ...cardsOf(report).flatMap(([, card]) => textsOf(card))]
+  const told = texts.join('\n').replaceAll('不一定', '')
+  return CERTAINTIES.map((word) => [told.includes(word), `生成文本包含确定性措辞：${word}`])
+}

@@ -1,0 +1,144 @@
+import type {
+  HomeHoroscopeReport,
+  HoroscopeEvidence,
+  HoroscopePeriod,
+  HoroscopeSamplePoint,
+  HoroscopeSampleWindow,
+} from '../../records/homeReport'
+import type { AskSky, HoroscopeSample } from './transits'
+import type { ReadingWindow } from './window'
+
+const NOON = 12
+/** A week passes quickly enough to be asked every six hours. */
+const HOURS = { day: [NOON], week: [0, 6, NOON, 18], month: [NOON], year: [NOON] } as const
+
+interface TransitRecord {
+  /** Of the window itself, each transit once and as it was at its strongest. */
+  readonly evidence: readonly HoroscopeEvidence[]
+  /** One for each day of the window. */
+  readonly noons: readonly HoroscopeSample[]
+}
+
+/** The transits of a period, each with the days on which it was there, also before and after. */
+export function transitsOfPeriod(
+  ask: AskSky,
+  period: HoroscopePeriod | 'day',
+  { first, last }: ReadingWindow,
+  referencePlace: string,
+): TransitRecord {
+  const days = Array.from({ length: last - first + 1 }, (_, i) => first + i)
+  const within = days.flatMap((day) => HOURS[period].map((hour) => ask(day, hour)))
+  const noons = within.filter(({ at }) => at.includes(`T${NOON}`))
+  const found = occurrencesIn(within)
+  if (period === 'day') return { evidence: [...found.values()].map(strongest), noons }
+
+  const before = samplesBeyond(ask, found, first, -1).toReversed()
+  const samples = [...before, ...within, ...samplesBeyond(ask, found, last, 1)]
+  const all = occurrencesIn(samples)
+  const evidence = [...found].map(([id, occurrences]) => ({
+    ...strongest(occurrences),
+    ...trackOf(all.get(id)!, samples.length),
+    referencePlace,
+  }))
+  return { evidence, noons }
+}
+
+/** A transit in one of the samples. */
+interface Occurrence {
+  readonly index: number
+  readonly evidence: HoroscopeEvidence
+}
+type Occurrences = ReadonlyMap<string, readonly Occurrence[]>
+
+function occurrencesIn(samples: readonly HoroscopeSample[]): Occurrences {
+  const found = new Map<string, Occurrence[]>()
+  for (const [index, sample] of samples.entries())
+    for (const evidence of sample.evidence) {
+      const known = found.get(evidence.id)
+      if (known) known.push({ index, evidence })
+      else found.set(evidence.id, [{ index, evidence }])
+    }
+  return found
+}
+
+function strongest(occurrences: readonly Occurrence[]): HoroscopeEvidence {
+  const best = occurrences.reduce((one, other) =>
+    other.evidence.strength > one.evidence.strength ? other : one,
+  )
+  return {
+    ...best.evidence,
+    start: occurrences[0]!.evidence.start,
+    end: occurrences.at(-1)!.evidence.end,
+  }
+}
+
+/** Goes on by weeks, at most four, as long as something of the window is still there at the end of one. */
+function samplesBeyond(
+  ask: AskSky,
+  found: Occurrences,
+  edge: number,
+  direction: 1 | -1,
+): readonly HoroscopeSample[] {
+  const samples: HoroscopeSample[] = []
+  for (let week = 0; week < 4; week++) {
+    for (let day = 1; day <= 7; day++) samples.push(ask(edge + direction * (7 * week + day), NOON))
+    if (!samples.at(-1)!.evidence.some(({ id }) => found.has(id))) break
+  }
+  return samples
+}
+
+type Track = Pick<HoroscopeEvidence, 'samples' | 'episodes'>
+
+/** An episode ends where the transit is gone from a sample, and where the planet changes its house. */
+function trackOf(occurrences: readonly Occurrence[], sampleCount: number): Track {
+  const runs: Occurrence[][] = []
+  for (const occurrence of occurrences) {
+    const last = runs.at(-1)?.at(-1)
+    const goesOn =
+      last?.index === occurrence.index - 1 && last.evidence.natalHouse === occurrence.evidence.natalHouse
+    if (goesOn) runs.at(-1)!.push(occurrence)
+    else runs.push([occurrence])
+  }
+  return {
+    samples: occurrences.map(pointOf),
+    episodes: runs.map((run) => episodeOf(run, sampleCount)),
+  }
+}
+
+function pointOf({ evidence }: Occurrence): HoroscopeSamplePoint {
+  const { peak, orb = 0, natalHouse, applying } = evidence
+  return { at: peak, orb, house: natalHouse, applying }
+}
+
+function episodeOf(run: readonly Occurrence[], sampleCount: number): HoroscopeSampleWindow {
+  const points = run.map(pointOf)
+  const [first, last] = [points[0]!, points.at(-1)!]
+  return {
+    first: first.at,
+    last: last.at,
+    closest: closestOf(points).at,
+    house: first.house,
+    sampleCount: run.length,
+    openStart: run[0]!.index === 0,
+    openEnd: run.at(-1)!.index === sampleCount - 1,
+  }
+}
+
+export function closestOf<P extends { readonly orb: number }>(points: readonly P[]): P {
+  return points.reduce((one, other) => (other.orb < one.orb ? other : one))
+}
+
+const DAYS_THAT_SPAN = { week: 0, month: 10, year: 45 } as const
+const MONTHS_THAT_SPAN = { week: 0, month: 0, year: 3 } as const
+
+/** Whether a transit is there long enough to stand for the whole period. */
+export function spansPeriod(
+  { samples }: HoroscopeEvidence,
+  { period, windowStart, windowEnd }: Pick<HomeHoroscopeReport, 'period' | 'windowStart' | 'windowEnd'>,
+): boolean {
+  const days = samples
+    .map(({ at }) => at.slice(0, 10))
+    .filter((day) => day >= windowStart.slice(0, 10) && day <= windowEnd.slice(0, 10))
+  const months = days.map((day) => day.slice(0, 7))
+  return new Set(days).size >= DAYS_THAT_SPAN[period] && new Set(months).size >= MONTHS_THAT_SPAN[period]
+}

@@ -1,0 +1,53 @@
+import { PLANETS } from '../../astro/core/astroObjects'
+import { chartInput, type ChartInput } from '../../astro/core/chartInput'
+import type { ChartPlace } from '../../astro/core/chartTarget'
+import { buildChartRequest } from '../../astro/core/requests/chartRequest'
+import type { ChartCalculationPreferences } from '../../astro/core/settings/chartSettings'
+import { type CalendarDate, formatIsoDate } from '../../base/dates'
+import { stableInputHash } from '../../base/json'
+import type { HoroscopePeriod } from '../../records/homeReport'
+import { type PersonProfile, residenceOf } from '../../records/personProfile'
+import type { RecentMechanisms } from './judgement'
+
+/** All that a reading hangs on. */
+export interface HoroscopeRequest {
+  readonly input: ChartInput
+  readonly residence: ChartPlace
+  readonly period: HoroscopePeriod | 'day'
+  /** The day, or any day of the week, month or year. */
+  readonly date: CalendarDate
+  /** What the last days told: a day avoids telling it again. */
+  readonly recent: RecentMechanisms
+}
+
+/** Whatever somebody shows on their wheel. */
+const NATAL_POINTS = [...PLANETS, 'meanNode', 'asc', 'mc'] as const
+
+export function horoscopeRequest(
+  person: PersonProfile,
+  natalSettings: ChartCalculationPreferences,
+  asked: Pick<HoroscopeRequest, 'period' | 'date'>,
+  recent: RecentMechanisms = {},
+): HoroscopeRequest {
+  const { placeName, ...place } = residenceOf(person)
+  return {
+    input: buildChartRequest(person, { ...natalSettings, includedPoints: NATAL_POINTS }),
+    residence: { ...place, name: placeName, country: 'CN' },
+    ...asked,
+    recent,
+  }
+}
+
+/** Raised when readings that were made before no longer hold. */
+export const RULE_VERSION = 'horoscope-rules-v3.1.0'
+
+/** The same for requests with the same reading: one that is stored stands before the ephemeris does. */
+export function horoscopeKey({ input, residence, period, date }: HoroscopeRequest): string {
+  return stableInputHash([
+    RULE_VERSION,
+    chartInput.write(input),
+    Object.values(residence),
+    period,
+    formatIsoDate(date),
+  ])
+}

@@ -1,0 +1,44 @@
+import type { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { HoroscopePeriod } from '../../../records/homeReport'
+
+interface PeriodWords {
+  /** Before what is said of it. */
+  readonly scope: string
+  /** For an area of which the sky tells nothing. */
+  readonly quiet: string
+  /** For a period in which nothing stands out. */
+  readonly calm: string
+}
+
+export const PERIOD_WORDS = {
+  week: {
+    scope: '本周',
+    quiet: '新的要求出现时，再核对时间和条件。',
+    calm: '这一周没有特别集中的强相位，现实反馈会比短期情绪更值得参考。保持原有节奏，并为临时变化预留空间。',
+  },
+  month: {
+    scope: '本月',
+    quiet: '需要持续投入的事情，可在实际反馈后重新安排。',
+    calm: '这个月没有特别集中的强相位，现实反馈会比短期情绪更值得参考。保持原有节奏，并为临时变化预留空间。',
+  },
+  year: {
+    scope: '今年',
+    quiet: '长期选择以真实条件变化为依据，保留调整的余地。',
+    calm: '这一年没有特别集中的强相位，现实反馈会比短期情绪更值得参考。保持原有节奏，并为临时变化预留空间。',
+  },
+} as const satisfies Record<HoroscopePeriod, PeriodWords>
+
+const TENSE =
+  '木星将注意力带向扩大尝试，土星则涉及现有责任与能够持续维持的标准。两者的紧张联系，适合从想增加的投入是否超出现有承接条件来观察；因此要同时核对开始所需的条件与之后怎样继续承担。'
+const FRIENDLY =
+  '木星的拓展意愿与土星的持续安排形成可衔接的联系。这里关注的是怎样将愿意尝试的事情纳入已有条件：先确认能稳定提供的时间与资源，再逐步增加投入。'
+
+/** What lasts longest in a year deserves more than a composed sentence. */
+export const JUPITER_MEETS_SATURN = {
+  conjunction:
+    '木星与本命土星的联系，将拓展期待与长期承担放在同一件事上讨论。新安排值得与原有责任一起检查，明确哪些已有支持、哪些还需协调。',
+  sextile: FRIENDLY,
+  square: TENSE,
+  trine: FRIENDLY,
+  opposition: TENSE,
+} as const satisfies Record<(typeof MAJOR_ASPECTS)[number], string>

@@ -1,0 +1,111 @@
+import type { Area, HoroscopeEvidence } from '../../records/homeReport'
+import { isOuterPair, isPlanetTransit, weightIn } from './evidence'
+import type { Domain } from './texts/textKeys'
+
+type Rows<T> = readonly (readonly [applies: boolean, value: T])[]
+
+function firstOf<T>(rows: Rows<T>): T | undefined {
+  return rows.find(([applies]) => applies)?.[1]
+}
+
+const isIn = <T>(value: T, ...values: readonly T[]) => values.includes(value)
+
+/** How much a transit tells about an area for a while; 0 when it tells nothing. */
+export function categoryRelevance(item: HoroscopeEvidence, area: Area): number {
+  const { transitingPointId: moving, targetPointId: target, natalHouse: house } = item
+  const counts = isPlanetTransit(item) && moving !== 'moon' && !isOuterPair(item) && weightIn(item, area) > 0
+  if (!counts) return 0
+  const rows: Readonly<Record<Area, Rows<number>>> = {
+    overall: [[true, 1]],
+    career: [
+      [target === 'mc', 3],
+      [isIn(house, 6, 10), 1.5],
+      [isIn(target, 'mercury', 'saturn'), 0.55],
+    ],
+    health: [
+      [isIn(house, 1, 6, 12), 1.5],
+      [isIn(target, 'moon', 'mercury', 'saturn'), 0.55],
+    ],
+    wealth: [
+      [isIn(house, 2, 8), 2],
+      [house === 5 && isIn(moving, 'jupiter', 'venus'), 1.5],
+      [isIn(target, 'venus', 'saturn'), 0.55],
+    ],
+    love: [
+      [target === 'venus', 2],
+      [isIn(house, 5, 7) && isIn(target, 'sun', 'moon', 'venus', 'saturn', 'mars'), 1.5],
+      [target === 'moon', 0.65],
+    ],
+  }
+  return firstOf(rows[area]) ?? 0
+}
+
+/** What a transit is about for a week, a month or a year. */
+export function periodThemeFor(item: HoroscopeEvidence, area: Area): Domain {
+  const { transitingPointId: moving, targetPointId: target } = item
+  const rows: Readonly<Partial<Record<Area, Rows<Domain>>>> = {
+    career: [
+      [target === 'mc' && isIn(moving, 'saturn', 'pluto'), 'responsibility'],
+      [target === 'mc' && moving === 'mercury', 'work'],
+    ],
+    health: [
+      [moving === 'mercury' && target === 'mc', 'work'],
+      [moving === 'mercury', 'communication'],
+    ],
+    wealth: [
+      [moving === 'jupiter' && target === 'saturn', 'responsibility'],
+      [moving === 'jupiter' && isIn(target, 'moon', 'venus'), 'expression'],
+    ],
+  }
+  return firstOf(rows[area] ?? []) ?? baseThemeFor(item, area)
+}
+
+/** What a transit is about on a single day. */
+export function baseThemeFor(item: HoroscopeEvidence, area: Area): Domain {
+  const { transitingPointId: moving, targetPointId: target, natalHouse: house = 0 } = item
+  return (
+    firstOf<Domain>([
+      [moving === 'saturn' && target === 'mc', 'responsibility'],
+      [moving === 'uranus', 'change'],
+      [moving === 'venus' && target === 'mc' && area === 'career', 'affection'],
+      [target === 'mc', 'work'],
+      [target === 'asc', area === 'health' ? 'rest' : 'expression'],
+      [target === 'mercury', 'communication'],
+      [target === 'saturn', 'responsibility'],
+      [target === 'venus' && area === 'love', 'affection'],
+      [moving === 'mercury' && target === 'moon', 'communication'],
+      [house === 1 && area === 'health', 'rest'],
+      [house === 6 && area === 'love', 'affection'],
+    ]) ??
+    HOUSE_THEMES[house] ??
+    POINT_THEMES[target] ??
+    'responsibility'
+  )
+}
+
+const HOUSE_THEMES: Readonly<Partial<Record<number, Domain>>> = {
+  1: 'expression',
+  2: 'resources',
+  3: 'communication',
+  4: 'home',
+  5: 'expression',
+  6: 'work',
+  7: 'cooperation',
+  8: 'resources',
+  9: 'change',
+  10: 'work',
+  11: 'cooperation',
+  12: 'rest',
+}
+
+/** Without houses. The nodes stand for what one has taken on. */
+const POINT_THEMES: Readonly<Partial<Record<string, Domain>>> = {
+  sun: 'expression',
+  moon: 'home',
+  venus: 'affection',
+  mars: 'work',
+  jupiter: 'change',
+  uranus: 'change',
+  neptune: 'rest',
+  pluto: 'resources',
+}

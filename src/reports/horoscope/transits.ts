@@ -1,0 +1,65 @@
+import { findCrossBodyAspects } from '../../astro/core/aspects/aspects'
+import { orbProfileById } from '../../astro/core/aspects/orbProfiles'
+import { MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
+import { type AstroObject, PLANETS } from '../../astro/core/astroObjects'
+import type { ChartPoint } from '../../astro/core/chartPoints'
+import type { ChartPlace } from '../../astro/core/chartTarget'
+import { type ChartCore, pointsOf } from '../../astro/core/sky/chartCore'
+import { houseOf } from '../../astro/core/sky/houses'
+import type { Sky } from '../../astro/core/sky/sky'
+import { julianDayOf } from '../../astro/core/time/birthTime'
+import { localMomentToInstant } from '../../astro/core/time/localMoment'
+import { dateOfDayNumber } from '../../base/dates'
+import type { HoroscopeEvidence, HoroscopePeriod } from '../../records/homeReport'
+import { horoscopeEvidenceFromAspect } from './evidence'
+import { clockTextOf } from './window'
+
+/** What is found at one moment. */
+export interface HoroscopeSample {
+  readonly at: string
+  readonly evidence: readonly HoroscopeEvidence[]
+}
+
+export type AskSky = (day: number, hour: number) => HoroscopeSample
+
+/** In a longer period only what lasts long enough to matter in it. */
+const SLOWEST_LEFT_OUT = { day: 0, week: 0, month: 2, year: 5 } as const
+
+const ORBS = orbProfileById('transitCommercial')
+
+interface TransitQuestion {
+  readonly natal: ChartCore
+  /** Whose clocks tell the days. */
+  readonly residence: ChartPlace
+  readonly period: HoroscopePeriod | 'day'
+  /** Whether houses can be relied on. */
+  readonly hasHouses: boolean
+}
+
+/** Answers for any hour which aspects the sky then has to the natal chart. */
+export function transitsOver(sky: Sky, { natal, residence, period, hasHouses }: TransitQuestion): AskSky {
+  const { settings } = natal.input
+  const planets: readonly AstroObject[] = PLANETS.slice(SLOWEST_LEFT_OUT[period])
+  const moving = planets.length === PLANETS.length ? [...planets, settings.nodeType] : planets
+  const targets = pointsOf(natal).filter(({ object }) => object !== 'dsc' && object !== 'ic')
+  const cusps = natal.cusps.map(({ longitude }) => longitude)
+
+  return (day, hour) => {
+    const reading = { ...dateOfDayNumber(day), hour, minute: 0, second: 0 }
+    const instant = localMomentToInstant(sky.zones, reading, residence.timezone, residence.utcOffset)
+    const julianDay = julianDayOf(instant)
+    const points = moving.map((object) => sky.provider.position(object, settings, julianDay))
+    const aspects = findCrossBodyAspects<ChartPoint>(MAJOR_ASPECTS, ORBS, points, targets, {
+      othersStand: true,
+    })
+    const at = clockTextOf(day, hour)
+    const evidence = aspects.map((aspect) =>
+      horoscopeEvidenceFromAspect(aspect, {
+        source: 'transit',
+        at,
+        house: hasHouses ? houseOf(aspect.from.longitude, cusps) : undefined,
+      }),
+    )
+    return { at, evidence }
+  }
+}
