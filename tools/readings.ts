@@ -1,0 +1,119 @@
+/*
+ * Thirty days of readings. Without arguments for 200 random people, in figures; with a name and a first day as text,
+ * to be read aloud: `npm run readings -- 小满 2026-03-01`. Another name is another person, always the same one.
+ */
+import { TIME_ACCURACIES, type TimeAccuracy } from '../src/astro/core/calculationModes'
+import type { BirthDetails } from '../src/astro/core/requests/chartRequest'
+import { chanceOf, randomBirth, SAMPLE_BIRTH } from '../src/astro/core/requests/sampleRequests'
+import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
+import { startSky } from '../src/astro/core/sky/sky'
+import { birthTimeText } from '../src/astro/core/time/birthTimeText'
+import { dateOfDayNumber, dayNumber, readIsoDate } from '../src/base/dates'
+import { stableInputHash } from '../src/base/json'
+import { entriesOf, keysOf } from '../src/base/tables'
+import { nodeAssets } from '../src/platform/nodeAssets'
+import { type HomeReadings, historyWith, recentMechanisms } from '../src/records/homeReadings'
+import { type Area, type HomeHoroscopeReport, HOROSCOPE_PERIODS, LIFE_AREAS } from '../src/records/homeReport'
+import { defaultSelfProfile } from '../src/records/personProfile'
+import { horoscope } from '../src/reports/horoscope/horoscope'
+import { type HoroscopeRequest, horoscopeRequest } from '../src/reports/horoscope/request'
+import { monthDayText } from '../src/reports/horoscope/sentences'
+
+const PEOPLE = 200
+const DAYS = 30
+/** People who are between ten and eighty now. */
+const BIRTH_DAYS = [-8_000, 17_000] as const
+
+const sky = await startSky(nodeAssets)
+const { calculation } = defaultChartSettingsProfile('natal')
+
+function read(
+  birth: BirthDetails,
+  period: HoroscopeRequest['period'],
+  day: number,
+  recent: HoroscopeRequest['recent'] = {},
+): HomeHoroscopeReport {
+  const person = { ...defaultSelfProfile, ...birth, id: birth.name }
+  return horoscope(sky, horoscopeRequest(person, calculation, { period, date: dateOfDayNumber(day) }, recent))
+}
+
+/** Each day knows what those before it have told. */
+function monthOf(birth: BirthDetails, firstDay: number): readonly HomeHoroscopeReport[] {
+  let history: HomeReadings['history'] = {}
+  return Array.from({ length: DAYS }, (_, i) => {
+    const day = firstDay + i
+    const report = read(birth, 'day', day, recentMechanisms({ history }, dateOfDayNumber(day)))
+    history = historyWith(history, report)
+    return report
+  })
+}
+
+function tell(name: string, firstDay: number): void {
+  const seed = Number.parseInt(stableInputHash(name).slice(0, 8), 16)
+  const birth = name === SAMPLE_BIRTH.name ? SAMPLE_BIRTH : randomBirth(chanceOf(seed), BIRTH_DAYS)
+  console.log(`${name}，${birth.date}，${birthTimeText(birth)}`)
+  for (const { anchorDate, overallScore, headline, summary, insights } of monthOf(birth, firstDay)) {
+    console.log(
+      `\n【${monthDayText(anchorDate)}】${overallScore}  ${headline.replace('\n', '，')}\n${summary}`,
+    )
+    for (const [area, cards] of entriesOf(insights))
+      for (const { title, readingSections, advice } of cards!)
+        console.log(
+          `  ${LIFE_AREAS[area].name}｜${title}\n    ${readingSections.introduction}\n    → ${advice}`,
+        )
+  }
+}
+
+const medianOf = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+const percent = (part: number, whole: number) => `${((100 * part) / whole).toFixed(1)} %`
+
+/** The title of the leading card of an area, as long as it rests on something. */
+function toldOf({ insights }: HomeHoroscopeReport, area: Area): string | undefined {
+  const [card] = insights[area]
+  return card!.evidenceIds.length > 0 ? card!.title : undefined
+}
+
+/** For how many days an area says the same, at the longest. */
+function longestRun(month: readonly HomeHoroscopeReport[], area: Area): number {
+  let [run, longest] = [0, 0]
+  month.forEach((report, i) => {
+    const told = toldOf(report, area)
+    run = told === undefined ? 0 : i > 0 && told === toldOf(month[i - 1]!, area) ? run + 1 : 1
+    longest = Math.max(longest, run)
+  })
+  return longest
+}
+
+function measure(timeAccuracy: TimeAccuracy, firstDay: number): void {
+  const { timeKnown } = TIME_ACCURACIES[timeAccuracy]
+  const months = Array.from({ length: PEOPLE }, (_, seed) => {
+    const birth = { ...randomBirth(chanceOf(seed), BIRTH_DAYS), name: `#${seed}`, timeKnown, timeAccuracy }
+    for (const period of keysOf(HOROSCOPE_PERIODS)) read(birth, period, firstDay)
+    return monthOf(birth, firstDay)
+  })
+  const areas = keysOf(LIFE_AREAS)
+  const silent = months.flat().filter((report) => areas.every((area) => toldOf(report, area) === undefined))
+  const pairs = months.flatMap((month) => month.slice(1).map((report, i) => [month[i]!, report] as const))
+  const cards = pairs.flatMap(([before, after]) =>
+    areas.flatMap((area) => {
+      const told = toldOf(after, area)
+      return told === undefined ? [] : [told === toldOf(before, area)]
+    }),
+  )
+  const runs = months.flatMap((month) => Math.max(...areas.map((area) => longestRun(month, area))))
+  const headlines = pairs.filter(([before, after]) => before.headline === after.headline)
+  console.log(
+    [
+      `${TIME_ACCURACIES[timeAccuracy].label}：`,
+      `  days without a card: ${percent(silent.length, PEOPLE * DAYS)} (at most ${timeAccuracy === 'accurate' ? 1 : 15} %)`,
+      `  cards with yesterday's text: ${percent(cards.filter(Boolean).length, cards.length)}`,
+      `  days for which an area says the same, at the longest: ${medianOf(runs)} (median)`,
+      `  yesterday's headline: ${percent(headlines.length, pairs.length)}`,
+    ].join('\n'),
+  )
+}
+
+const [name, date = '2026-03-01'] = process.argv.slice(2)
+const firstDay = dayNumber(readIsoDate(date))
+if (name) tell(name, firstDay)
+else for (const accuracy of keysOf(TIME_ACCURACIES)) measure(accuracy, firstDay)
