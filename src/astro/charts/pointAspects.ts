@@ -1,4 +1,4 @@
-import { findAspects, matchAspect, selectAspectPositions } from '../core/aspects/aspects'
+import { findAspects, selectAspectPositions } from '../core/aspects/aspects'
 import type { AspectBetween, ChartPointAspect } from '../core/aspects/chartAspect'
 import type { OrbProfile } from '../core/aspects/orbProfiles'
 import type { AspectType } from '../core/aspectTypes'
@@ -6,6 +6,7 @@ import type { ChartCalculationSettings } from '../core/chartInput'
 import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf } from '../core/chartPoints'
 import { type ChartCore, pointsOf } from '../core/sky/chartCore'
 import type { ChartResult } from './chartResult'
+import { DAY_ENDS, heldThroughout, pointsAtDayEnd } from './heldThroughout'
 
 /**
  * The aspects between the points of a chart, angles and lots among them, the closest first. Wheel lines, tables,
@@ -29,10 +30,9 @@ export function aspectsAmong<Point extends ChartPoint>(
   profile: OrbProfile,
   points: readonly Point[],
 ): readonly AspectBetween<Point>[] {
-  return findAspects(types, profile, points)
-    .filter((aspect) => !isAxisOpposition(aspect))
-    .flatMap((aspect) => allDay(core, profile, aspect) ?? [])
-    .toSorted((a, b) => a.orb - b.orb)
+  const aspectsOf = (some: readonly Point[]) => findAspects(types, profile, some)
+  const ends = core.dayRanges ? DAY_ENDS.map((end) => aspectsOf(pointsAtDayEnd(core, points, end))) : []
+  return heldThroughout(aspectsOf(points), ends).filter((aspect) => !isAxisOpposition(aspect))
 }
 
 /** The points of a chart that take part in aspects: bodies, then angles. */
@@ -57,26 +57,4 @@ const AXES: readonly (readonly ChartPointId[])[] = [
 /** The two ends of an axis always face each other: that says nothing about a chart. */
 function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
   return type === 'opposition' && AXES.some((axis) => axis.includes(from.object) && axis.includes(to.object))
-}
-
-/**
- * Without a birth time an aspect of the Moon counts when it is one from midnight to midnight. It is told as wide as it
- * was at its widest, and without a direction: at noon the Moon stands closer to exactness than it may have stood.
- */
-function allDay<Point extends ChartPoint>(
-  { moonRange }: ChartCore,
-  profile: OrbProfile,
-  aspect: AspectBetween<Point>,
-): AspectBetween<Point> | undefined {
-  const { from, to, type } = aspect
-  if (!moonRange || (from.object !== 'moon' && to.object !== 'moon')) return aspect
-  const other = from.object === 'moon' ? to : from
-  const matches = moonRange.map((longitude, i) => {
-    const sinceNoon = i - 0.5
-    const moved = { ...other, longitude: other.longitude + sinceNoon * (other.speedLongitude ?? 0) }
-    return matchAspect([type], profile, { object: 'moon', longitude }, moved)
-  })
-  const [first, last] = matches
-  if (!first || !last) return undefined
-  return { ...aspect, ...(first.orb > last.orb ? first : last), applying: undefined }
 }

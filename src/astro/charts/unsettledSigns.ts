@@ -1,3 +1,5 @@
+import { entriesOf } from '../../base/tables'
+import { angularSeparation } from '../core/aspects/aspects'
 import type { ChartPointId } from '../core/chartPoints'
 import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import type { ChartResult } from './chartResult'
@@ -8,23 +10,24 @@ import type { ChartResult } from './chartResult'
  */
 type UnsettledSigns = Readonly<Partial<Record<ChartPointId, readonly ZodiacSign[]>>>
 
+/** Degrees in a day: more than any planet goes, and less than the Moon. */
+const FAR = 3
+
 export function unsettledSigns({ core }: Pick<ChartResult, 'core'>): UnsettledSigns {
-  const { moonRange } = core
-  if (!moonRange) return {}
-  const ranges = core.snapshot.positions.map(({ object, longitude, speedLongitude }) => {
-    const halfDay = speedLongitude / 2
-    return [object, object === 'moon' ? moonRange : [longitude - halfDay, longitude + halfDay]] as const
-  })
+  const ranges = entriesOf(core.dayRanges ?? {})
   return Object.fromEntries(
     ranges
-      .map(([object, range]) => [object, [...new Set(range.map(signOf))]] as const)
-      .filter(([object, signs]) => object === 'moon' || signs.length > 1),
+      .map(
+        ([object, range]) => [object, [...new Set(range.map(signOf))], angularSeparation(...range)] as const,
+      )
+      .filter(([, signs, distance]) => signs.length > 1 || distance > FAR)
+      .map(([object, signs]) => [object, signs]),
   )
 }
 
 /** Whether the Moon kept its sign from midnight to midnight. */
-export function moonSignHolds({ core: { moonRange } }: Pick<ChartResult, 'core'>): boolean {
-  return !moonRange || signOf(moonRange[0]) === signOf(moonRange[1])
+export function moonSignHolds(chart: Pick<ChartResult, 'core'>): boolean {
+  return isSignSettled(unsettledSigns(chart), 'moon')
 }
 
 /** Whether a birth time could not change the sign of a point. */

@@ -91,6 +91,9 @@ export interface EphemerisSnapshot {
   readonly zodiacCalculation: ZodiacCalculation
 }
 
+/** Without a birth time: where each body stood at the beginning and at the end of the day. */
+export type DayRanges = Readonly<Partial<Record<AstroObject, readonly [number, number]>>>
+
 /** Positions, angles, cusps and placements of one moment and place: what every chart begins with. */
 export interface ChartCore {
   readonly input: ChartInput
@@ -103,8 +106,7 @@ export interface ChartCore {
   readonly placements: readonly HousePlacement[]
   /** Whether the Sun stood above the horizon. Unknown without angles or without the Sun. */
   readonly isDay?: boolean
-  /** Without a birth time: the Moon's longitudes at the beginning and at the end of the day. */
-  readonly moonRange?: readonly [number, number]
+  readonly dayRanges?: DayRanges
   readonly warnings: readonly ChartNote[]
 }
 

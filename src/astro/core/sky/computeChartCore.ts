@@ -4,10 +4,9 @@ import { type HouseSystem, houseSystemShortName } from '../houseSystems'
 import { type ChartNote, notesOf } from '../notes'
 import { positionOf } from '../positions'
 import { canCalculateAnglesAndHouses, type InputSummary } from '../requests/inputSummary'
-import { julianDayOf } from '../time/birthTime'
-import { midnightAtBirthZone } from '../time/localMoment'
 import type { ChartCore } from './chartCore'
 import { isDayBirth } from './dayBirth'
+import { dayRangesOf, type DaySpan } from './dayRanges'
 import { lotBasisOf, partOfFortuneOf, spiritPointOf } from './derivedPoints'
 import type { Houses } from './ephemerisProvider'
 import { computeEphemerisSnapshot } from './ephemerisSnapshot'
@@ -17,21 +16,21 @@ import type { Sky } from './sky'
 interface CoreOptions {
   /** That of the place, in degrees, where houses follow another clock than the positions. */
   readonly siderealTime?: number
-  /** Where the chart's own horizon does not tell day from night. */
-  readonly isDay?: boolean
+  /** Without a birth time, where the chart's moments are not those of the day of birth. */
+  readonly span?: DaySpan
 }
 
 /** Positions, angles, cusps and placements of one moment and place: what every kind of chart begins with. */
 export function computeChartCore(
   sky: Sky,
   summary: InputSummary,
-  { siderealTime, isDay: givenDay }: CoreOptions = {},
+  { siderealTime, span }: CoreOptions = {},
 ): ChartCore {
   const { input } = summary
   const { settings, location } = input
   const requestedHouseSystem = settings.houseSystem
   const snapshot = computeEphemerisSnapshot(sky.provider, summary)
-  const moonRange = summary.time.timeKnown ? undefined : moonRangeOfDay(sky, summary)
+  const dayRanges = summary.time.timeKnown ? undefined : dayRangesOf(sky, snapshot, span)
   if (!canCalculateAnglesAndHouses(summary))
     return {
       input,
@@ -40,13 +39,13 @@ export function computeChartCore(
       requestedHouseSystem,
       cusps: [],
       placements: [],
-      moonRange,
+      dayRanges,
       warnings: [...snapshot.warnings, ...NO_HOUSES],
     }
 
   const houses = sky.provider.houses({ settings, location, julianDay: summary.time.julianDay, siderealTime })
   const { angles, cusps } = houses
-  const isDay = givenDay ?? isDayBirth({ input, snapshot, angles })
+  const isDay = isDayBirth({ input, snapshot, angles })
   const points = housePoints({ input, snapshot, angles, isDay }, houses)
   const positions = [...snapshot.positions, ...points.positions]
   return {
@@ -58,22 +57,12 @@ export function computeChartCore(
     cusps,
     placements: housePlacements(cusps, positions),
     isDay,
-    moonRange,
     warnings: [
       ...snapshot.warnings,
       ...houseNotes(requestedHouseSystem, houses.system, location.latitude),
       ...points.notes,
     ],
   }
-}
-
-/** From midnight to midnight on the clocks of the birth place. */
-function moonRangeOfDay(sky: Sky, { input, time }: InputSummary): readonly [number, number] {
-  const moonAtMidnight = (daysLater: number) => {
-    const midnight = midnightAtBirthZone(sky.zones, time, daysLater)
-    return sky.provider.position('moon', input.settings, julianDayOf(midnight)).longitude
-  }
-  return [moonAtMidnight(0), moonAtMidnight(1)]
 }
 
 const NO_HOUSES = notesOf({ 'no-houses': '出生时间或地点不足：不会输出确定 ASC、MC、宫头或落宫。' })
