@@ -6,8 +6,10 @@ interface OrbPresetRow {
   readonly label: string
   /** Further ids under which settings may name it. */
   readonly aliases: readonly string[]
-  /** Degrees. */
+  /** Degrees, for requests that carry no limits of their own. */
   readonly orbs: Orbs
+  /** The limits that settings give to whoever chooses the preset. */
+  readonly standard: Orbs
   /** Degrees added when the Sun or the Moon takes part. */
   readonly luminaryBonus: number
   /** Sun with Moon gets the bonus twice. */
@@ -31,10 +33,10 @@ function orbs(
 ): Orbs {
   return {
     conjunction,
-    opposition,
-    trine,
-    square,
     sextile,
+    square,
+    trine,
+    opposition,
     semiSextile: minor,
     semiSquare: minor,
     quintile: minor,
@@ -43,8 +45,12 @@ function orbs(
   }
 }
 
+const WITHIN_A_CHART = orbs(7, 6, 6, 6, 6, 3)
+const BETWEEN_CHARTS = orbs(2, 1, 1, 1, 1, 1)
+
 const USUAL = {
   aliases: [],
+  standard: WITHIN_A_CHART,
   luminaryBonus: 0,
   addLuminaryBonusPerBody: false,
   keepsLuminaryBonus: false,
@@ -61,6 +67,7 @@ export const ORB_PRESETS = {
     label: '比较盘口径',
     aliases: ['synastry', 'comparison'],
     orbs: orbs(6, 6, 6, 6, 4, 1),
+    standard: BETWEEN_CHARTS,
     luminaryBonus: 1,
   },
   transitCommercial: {
@@ -68,6 +75,7 @@ export const ORB_PRESETS = {
     label: '行运商业默认',
     aliases: ['transit', 'transit_commercial'],
     orbs: orbs(2, 2, 2, 2, 1, 1),
+    standard: BETWEEN_CHARTS,
     luminaryBonus: 1,
   },
   secondaryProgressionCommercial: {
@@ -75,6 +83,7 @@ export const ORB_PRESETS = {
     label: '次限商业默认',
     aliases: ['secondaryProgression', 'secondary_progression_commercial'],
     orbs: orbs(2, 2, 2, 2, 2, 1),
+    standard: BETWEEN_CHARTS,
     luminaryBonus: 1,
   },
   tertiaryProgressionCommercial: {
@@ -82,6 +91,7 @@ export const ORB_PRESETS = {
     label: '三限商业默认',
     aliases: ['tertiaryProgression', 'tertiary_progression_commercial'],
     orbs: orbs(3, 3, 3, 3, 2, 1),
+    standard: BETWEEN_CHARTS,
     luminaryBonus: 1,
     addLuminaryBonusPerBody: true,
   },
@@ -90,6 +100,7 @@ export const ORB_PRESETS = {
     label: '太阳弧商业默认',
     aliases: ['solarArc', 'solar_arc_commercial'],
     orbs: orbs(2, 2, 2, 2, 2, 1),
+    standard: BETWEEN_CHARTS,
     luminaryBonus: 1,
   },
   solarReturnCommercial: {
@@ -104,6 +115,7 @@ export const ORB_PRESETS = {
     label: '太阳返照比较商业默认',
     aliases: ['solarReturnComparison', 'solar_return_comparison_commercial'],
     orbs: orbs(2, 1, 1, 1, 1, 1),
+    standard: BETWEEN_CHARTS,
   },
   lunarReturnCommercial: {
     ...USUAL,
@@ -117,6 +129,7 @@ export const ORB_PRESETS = {
     label: '月亮返照比较商业默认',
     aliases: ['lunarReturnComparison', 'lunar_return_comparison_commercial'],
     orbs: orbs(2, 1, 1, 1, 1, 1),
+    standard: BETWEEN_CHARTS,
   },
   compositeCommercial: {
     ...USUAL,
@@ -170,6 +183,7 @@ export const ORB_PRESETS = {
     ...USUAL,
     label: '栖岚行运盘口径',
     orbs: orbs(2, 1, 1, 1, 1, 1),
+    standard: BETWEEN_CHARTS,
     luminaryBonus: 1,
     keepsLuminaryBonus: true,
     capMinorObjectOrbs: false,

@@ -93,13 +93,16 @@ export function resolveOrbProfile(
     if (own !== undefined) orbs[type] = clamp(own, 0.1, 30)
   }
 
-  const changed = ASPECT_ORDER.some((type) => orbs[type] !== base.orbs[type])
-  const losesBonus =
-    settings.aspectOrbProfile.startsWith(CUSTOM_ORBS) ||
-    (changed && !ORB_PRESETS[orbPresetOf(profileId)].keepsLuminaryBonus)
+  const preset = ORB_PRESETS[orbPresetOf(profileId)]
+  const isOwn = settings.aspectOrbProfile.startsWith(CUSTOM_ORBS)
+  const differsFrom = (limits: OrbProfile['orbs']) => ASPECT_ORDER.some((type) => orbs[type] !== limits[type])
+  const changed = differsFrom(base.orbs)
+  const losesBonus = isOwn || (changed && !preset.keepsLuminaryBonus)
   const luminaryBonus = losesBonus ? 0 : base.luminaryBonus
 
-  const untouched = !changed && orbMode === 'modernAspect' && luminaryBonus === base.luminaryBonus
+  const isPreset = !changed && luminaryBonus === base.luminaryBonus
+  const isStandard = !isOwn && !differsFrom(preset.standard)
+  const untouched = orbMode === 'modernAspect' && (isPreset || isStandard)
   const name = untouched
     ? {}
     : { id: `${CUSTOM_ORBS}${orbName(base.id)}:${orbMode}`, label: `自定义${orbMode}` }
@@ -107,12 +110,9 @@ export function resolveOrbProfile(
 }
 
 /** The settings of a chart as they hold for its aspects to another one. */
-export function forCrossChartAspects(
-  settings: ChartCalculationSettings,
-  profileId: string = settings.aspectOrbProfile,
-): ChartCalculationSettings {
+export function forCrossChartAspects(settings: ChartCalculationSettings): ChartCalculationSettings {
   const own = settings.crossAspects
-  if (!own) return { ...settings, aspectOrbProfile: profileId }
+  if (!own) return settings
   return {
     ...settings,
     aspectOrbProfile: own.profileId,

@@ -11,7 +11,7 @@ import {
   text,
 } from '../../../base/record'
 import { CUSTOM_ORBS, orbPresetOf } from '../aspects/orbProfiles'
-import { ASPECT_ORDER, type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
+import { ASPECT_ORDER, MAJOR_ASPECTS } from '../aspectTypes'
 import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
 import { aspectType, objectOrbs, orbMode, orbs } from '../recordFields'
 
@@ -55,28 +55,6 @@ export const OBJECT_ORBS = {
   other: 5,
 } as const
 
-function standardOrbs(
-  conjunction: number,
-  major: number,
-  minor: number,
-): Readonly<Record<AspectType, number>> {
-  const entries = ASPECT_ORDER.map((type, i) => [type, i < MAJOR_ASPECTS.length ? major : minor])
-  return { ...(Object.fromEntries(entries) as Record<AspectType, number>), conjunction }
-}
-const WITHIN_A_CHART = standardOrbs(7, 6, 3)
-const BETWEEN_CHARTS = standardOrbs(2, 1, 1)
-
-const PRESETS_BETWEEN_CHARTS: readonly OrbPresetId[] = [
-  'synastryComparison',
-  'transitCommercial',
-  'secondaryProgressionCommercial',
-  'tertiaryProgressionCommercial',
-  'solarArcCommercial',
-  'solarReturnComparisonCommercial',
-  'lunarReturnComparisonCommercial',
-  'velloranTransit',
-]
-
 /** The professional standard of a preset. */
 export function orbPreferencesFromProfileId(profileId: string): ChartOrbPreferences {
   const preset = orbPresetOf(profileId)
@@ -85,7 +63,7 @@ export function orbPreferencesFromProfileId(profileId: string): ChartOrbPreferen
     orbMode: 'modernAspect',
     profileId: preset,
     enabledAspects: MAJOR_ASPECTS,
-    orbs: PRESETS_BETWEEN_CHARTS.includes(preset) ? BETWEEN_CHARTS : WITHIN_A_CHART,
+    orbs: ORB_PRESETS[preset].standard,
     objectOrbs: OBJECT_ORBS,
   }
 }
