@@ -4,7 +4,6 @@ import type { AspectType } from '../core/aspectTypes'
 import type { ChartInput } from '../core/chartInput'
 import type { ChartNote } from '../core/notes'
 import type { ChartCore } from '../core/sky/chartCore'
-import type { CheckSection, SelfCheckItem } from './checks/checkRecords'
 import type { TechniqueResults } from './techniqueResults'
 
 /** A whole chart. Derived charts fill the same fields. */
@@ -15,7 +14,5 @@ export interface ChartResult extends TechniqueResults {
   /** In the order in which they were sought. */
   readonly enabledAspectTypes: readonly AspectType[]
   readonly aspects: readonly ChartAspect[]
-  readonly validationItems: readonly CheckSection[]
-  readonly diagnosticRules: readonly SelfCheckItem[]
   readonly warnings: readonly ChartNote[]
 }

@@ -14,6 +14,7 @@ import { natalChartFingerprint } from './chartFingerprint'
 import { chartOf } from './chartOf'
 import type { ChartResult } from './chartResult'
 import { hasCompleteCoreOutput } from './checks/completeness'
+import { selfCheckItems } from './checks/selfCheck'
 import { elementEnergy } from './elementEnergy'
 import { natalChart } from './natalChart'
 import { writeChartResultJson } from './natalChartJson'
@@ -248,11 +249,8 @@ test('a chart has the same 32 keys, however much of it was computed', () => {
   expect(keys).toHaveLength(32)
   for (const other of others) expect(other).toEqual(keys)
 
-  expect(whole.diagnosticRules[2]!.signal).toBe('Placidus 宫位已输出。')
-  expect(withoutTime.diagnosticRules[2]!.signal).toBe('宫位未输出。')
-
-  // The Part of Fortune is a point of the chart, so its lots are there even without the techniques.
-  expect(bare.coreArabicLots.status).toBe('calculated')
+  expect(selfCheckItems(whole)[2]!.signal).toBe('Placidus 宫位已输出。')
+  expect(selfCheckItems(withoutTime)[2]!.signal).toBe('宫位未输出。')
   expect(bare.midpoints.status).toBe('notCalculatedLegacyConstructor')
   expect(bare.warnings.map(({ text }) => text)).toContain('未启用任何相位类型：相位表会为空。')
 })

@@ -1,5 +1,5 @@
 import type { JsonMap } from '../../base/json'
-import { keysOf } from '../../base/tables'
+import { mapValues } from '../../base/tables'
 import { chartAspect } from '../core/aspects/chartAspect'
 import { chartInput } from '../core/chartInput'
 import { chartInputSummaryJson } from '../core/requests/inputSummary'
@@ -17,8 +17,9 @@ import { MIDPOINT_POLICY, midpointResultJson } from '../techniques/midpoints/mid
 import { requestTrace } from '../techniques/requestTrace'
 import { FIXED_STAR_POLICY, fixedStarResultJson } from '../techniques/stars/fixedStarResult'
 import type { ChartResult } from './chartResult'
-import { CHECK_STATUSES, checkSection, selfCheckItem } from './checks/checkRecords'
+import { CHECK_STATUSES, type CheckSection, checkSection, selfCheckItem } from './checks/checkRecords'
 import { hasCompleteCoreOutput } from './checks/completeness'
+import { selfCheckItems, selfCheckReportSections } from './checks/selfCheck'
 
 const NO_FIRDARIA = { firdariaPolicyStatus: 'notCalculated' } as const
 
@@ -32,6 +33,7 @@ export function writeChartResultJson(chart: ChartResult, method?: JsonMap): Json
   const annualProfectionsResult = annualProfectionResultJson(chart.annualProfections, trace)
   const firdariaResult = chart.firdaria ? firdariaResultJson(chart.firdaria, trace) : NO_FIRDARIA
   const rays = raysResultJson(chart.rays, core, trace)
+  const checks = selfCheckReportSections(chart)
   return {
     inputSummary: chartInput.write(chart.input),
     calculationMetadata: fullCalculationMetadataJson(calculationMetadataOf(core)),
@@ -60,15 +62,15 @@ export function writeChartResultJson(chart: ChartResult, method?: JsonMap): Json
     enabledAspectTypes: chart.enabledAspectTypes,
     aspectOverrideOrb: null,
     aspects: chart.aspects.map(chartAspect.write),
-    validationItems: chart.validationItems.map(checkSection.write),
-    diagnosticRules: chart.diagnosticRules.map(selfCheckItem.write),
+    validationItems: checks.map(checkSection.write),
+    diagnosticRules: selfCheckItems(chart).map(selfCheckItem.write),
     warnings: chart.warnings.map((note) => note.text),
     counts: {
       positions: core.snapshot.positions.length,
       cusps: core.cusps.length,
       placements: core.placements.length,
       aspects: chart.aspects.length,
-      ...sectionCounts(chart),
+      ...statusCounts(checks),
     },
     hasCompleteCoreOutput: hasCompleteCoreOutput(chart),
   }
@@ -76,9 +78,6 @@ export function writeChartResultJson(chart: ChartResult, method?: JsonMap): Json
 
 const cacheKeyOf = (result: JsonMap) => result['cacheKeyComponents'] ?? null
 
-function sectionCounts({ validationItems }: ChartResult): Record<string, number> {
-  const statuses = keysOf(CHECK_STATUSES)
-  return Object.fromEntries(
-    statuses.map((status) => [status, validationItems.filter((item) => item.status === status).length]),
-  )
+function statusCounts(checks: readonly CheckSection[]): Record<string, number> {
+  return mapValues(CHECK_STATUSES, (_, status) => checks.filter((check) => check.status === status).length)
 }

@@ -9,13 +9,7 @@ import type { ChartResult } from '../chartResult'
 import type { CheckSection, CheckStatus, SelfCheckItem } from './checkRecords'
 import { hasAllTenPlanets, hasRequestedNodePair } from './completeness'
 
-/** What the checks read of a chart. */
-type CheckedChart = Pick<
-  ChartResult,
-  'input' | 'core' | 'aspectProfile' | 'enabledAspectTypes' | 'aspects' | 'warnings'
->
-
-function facts({ input, core, warnings }: CheckedChart) {
+function facts({ input, core, warnings }: ChartResult) {
   const { positions } = core.snapshot
   const { nodeType } = input.settings
   return {
@@ -30,7 +24,7 @@ function facts({ input, core, warnings }: CheckedChart) {
 const passIf = (holds: boolean, otherwise: CheckStatus): CheckStatus => (holds ? 'pass' : otherwise)
 
 /** Five things to look at first when another tool shows another chart. */
-export function selfCheckItems(chart: CheckedChart): readonly SelfCheckItem[] {
+export function selfCheckItems(chart: ChartResult): readonly SelfCheckItem[] {
   const { core } = chart
   const { positions, hasZoneDoubt, hasNodes, nodes } = facts(chart)
   const hasLights = (['sun', 'moon'] as const).every((light) =>
@@ -75,7 +69,7 @@ export function selfCheckItems(chart: CheckedChart): readonly SelfCheckItem[] {
 
 type Signal = Pick<SelfCheckItem, 'signal' | 'status'>
 
-function houseSignal({ core }: CheckedChart): Signal {
+function houseSignal({ core }: ChartResult): Signal {
   if (core.cusps.length === 0) return { signal: '宫位未输出。', status: 'review' }
   const [asked, used] = [core.requestedHouseSystem, core.effectiveHouseSystem]
   const name = HOUSE_SYSTEMS[used].name
@@ -88,7 +82,7 @@ function houseSignal({ core }: CheckedChart): Signal {
   return { signal: 'Placidus 宫位已输出。', status: 'pass' }
 }
 
-function aspectSignal({ core, enabledAspectTypes: types, aspects }: CheckedChart): Signal {
+function aspectSignal({ core, enabledAspectTypes: types, aspects }: ChartResult): Signal {
   if (core.snapshot.positions.length === 0)
     return { signal: '没有精确天体位置，相位表为空。', status: 'review' }
   const majorOnly =
@@ -99,7 +93,7 @@ function aspectSignal({ core, enabledAspectTypes: types, aspects }: CheckedChart
 }
 
 /** The values of a chart one by one, each with what to read beside it in another tool. */
-export function selfCheckReportSections(chart: CheckedChart): readonly CheckSection[] {
+export function selfCheckReportSections(chart: ChartResult): readonly CheckSection[] {
   const { input, core, aspects, aspectProfile, enabledAspectTypes, warnings } = chart
   const { angles, cusps, placements, snapshot } = core
   const { time, location } = snapshot.inputSummary
@@ -196,7 +190,7 @@ export function selfCheckReportSections(chart: CheckedChart): readonly CheckSect
   ]
 }
 
-function lightSection({ core }: CheckedChart, light: AstroObject, hint: string) {
+function lightSection({ core }: ChartResult, light: AstroObject, hint: string) {
   const position = findBody(core, light)
   if (!position)
     return {
