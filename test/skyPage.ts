@@ -1,5 +1,5 @@
 import { workerTasks } from '../src/app/workerTasks'
-import type { ComputableRequest } from '../src/astro/charts/computeChart'
+import type { ComputableRequest } from '../src/astro/charts/calculations'
 import { birthPlaceOf } from '../src/astro/core/chartTarget'
 import { calculationSettings } from '../src/astro/core/requests/chartRequest'
 import { sampleRequest } from '../src/astro/core/requests/sampleRequests'

@@ -1,7 +1,8 @@
 // How long the important calculations take: `npm run bench`. A new row in `BENCHMARKS` is all that a new one needs.
+import { computeChart } from '../src/astro/charts/computeChart'
 import { natalChart } from '../src/astro/charts/natalChart'
-import { buildNatalRenderModel } from '../src/astro/charts/render/natalRenderModel'
 import { PLANETS } from '../src/astro/core/astroObjects'
+import { birthPlaceOf } from '../src/astro/core/chartTarget'
 import { sampleRequest } from '../src/astro/core/requests/sampleRequests'
 import { chartDisplayPreferences } from '../src/astro/core/settings/displaySettings'
 import { startSwissephModule } from '../src/astro/core/sky/library/swissephModule'
@@ -93,7 +94,8 @@ for (const { name, work, yardstick, atMost } of BENCHMARKS) {
 
 /** A drawing has no yardstick but the patience of who looks at it: each one is timed for itself. */
 const wheels = BIRTHS.map((birth) => {
-  const model = buildNatalRenderModel(natalChart(sky, birth, { now: 0 }))
+  const target = { instant: 0, place: birthPlaceOf(birth) }
+  const { model } = computeChart(sky, { chartType: 'natal', person: birth, target })
   return singleWheelInput(model, drawnAspects(model))
 })
 const crowded = [singleWheel(CROWDED_SKY), doubleWheel(CROWDED_SKY, CROWDED_SKY, 'transit')]

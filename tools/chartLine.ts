@@ -1,5 +1,5 @@
+import { writeChartResultJson } from '../src/astro/charts/json/chartResultJson'
 import { natalChart } from '../src/astro/charts/natalChart'
-import { writeChartResultJson } from '../src/astro/charts/natalChartJson'
 import { astroObjectByKey, POINT_KEYS, type PointKey } from '../src/astro/core/astroObjects'
 import { TIME_ACCURACIES, type TimeAccuracy } from '../src/astro/core/calculationModes'
 import {

@@ -16,8 +16,8 @@ import type { ChartResult } from './chartResult'
 import { hasCompleteCoreOutput } from './checks/completeness'
 import { selfCheckItems } from './checks/selfCheck'
 import { elementEnergy } from './elementEnergy'
+import { writeChartResultJson } from './json/chartResultJson'
 import { natalChart } from './natalChart'
-import { writeChartResultJson } from './natalChartJson'
 import { renderPointsOfChart } from './render/renderPoints'
 import { moonSignHolds } from './unsettledSigns'
 import { userNotes } from './userNotes'
@@ -61,7 +61,7 @@ function expectWhole(chart: ChartResult): void {
   const { percentages, ranking } = elementEnergy(chart)
   const shares = ranking.map((element) => percentages[element])
   expect(shares).toEqual(shares.toSorted((a, b) => b - a))
-  for (const sentence of userNotes(chart)) expect(sentence).toMatch(/^[^_=]*[\u4e00-\u9fff][^_=]*。$/)
+  for (const sentence of userNotes({ chart })) expect(sentence).toMatch(/^[^_=]*[\u4e00-\u9fff][^_=]*。$/)
 
   if (timeKnown) {
     const fortune = positions.find(({ object }) => object === 'partOfFortune')
@@ -76,7 +76,7 @@ function expectWhole(chart: ChartResult): void {
     expect(inputSummary.time.localTime).toEqual({ hour: 12, minute: 0, second: 0 })
     expect([core.angles, core.cusps, core.placements]).toEqual([undefined, [], []])
     expect([coreArabicLots.lots, firdaria]).toEqual([[], undefined])
-    expect(userNotes(chart)[0]).toMatch('没有出生时间')
+    expect(userNotes({ chart })[0]).toMatch('没有出生时间')
     const moon = fixedStars.fixedStarContacts.filter(({ targetPointId }) => targetPointId === 'moon')
     for (const contact of moon) expect(contact.warningCodes).toEqual(['positionUncertain'])
   }
@@ -95,7 +95,7 @@ test('without a birth time Moon and Sun keep their signs or change them in the c
   // The eclipse of 21 January 2000, 04:44 UTC, stood at 0°26′ Leo: the Moon had come there within the hour.
   const notesOf = (date: string) => {
     const chart = natalChart(sky, sampleRequest({ date, timeKnown: false }), { now })
-    return [moonSignHolds(chart), ...userNotes(chart).slice(2)]
+    return [moonSignHolds(chart), ...userNotes({ chart }).slice(2)]
   }
   expect(notesOf('2000-01-21')).toEqual([
     false,

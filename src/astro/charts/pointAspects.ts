@@ -4,6 +4,7 @@ import type { OrbProfile } from '../core/aspects/orbProfiles'
 import type { AspectType } from '../core/aspectTypes'
 import type { ChartCalculationSettings } from '../core/chartInput'
 import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf } from '../core/chartPoints'
+import type { BodyPosition } from '../core/positions'
 import { type ChartCore, pointsOf } from '../core/sky/chartCore'
 import type { ChartResult } from './chartResult'
 import { DAY_ENDS, heldThroughout, pointsAtDayEnd } from './heldThroughout'
@@ -38,8 +39,23 @@ export function aspectsAmong<Point extends ChartPoint>(
 /** The points of a chart that take part in aspects: bodies, then angles. */
 export function aspectChartPoints(core: ChartCore): readonly ChartPoint[] {
   const { settings } = core.input
-  const points = pointsOf(core).filter(({ object }) => !isAngle(object) || isPointShown(object, settings))
-  return selectAspectPositions(settings, points)
+  return amongAspects(
+    core,
+    pointsOf(core).filter(({ object }) => !isAngle(object) || isPointShown(object, settings)),
+  )
+}
+
+export function aspectBodies(core: ChartCore): readonly BodyPosition[] {
+  return amongAspects(core, core.snapshot.positions)
+}
+
+function amongAspects<Point extends ChartPoint>(
+  { input, hasMoonAspects = true }: ChartCore,
+  points: readonly Point[],
+): readonly Point[] {
+  return selectAspectPositions(input.settings, points).filter(
+    ({ object }) => hasMoonAspects || object !== 'moon',
+  )
 }
 
 /** Whether a point of the chart is drawn and listed. Without a choice all that was computed is. */
@@ -55,6 +71,6 @@ const AXES: readonly (readonly ChartPointId[])[] = [
 ]
 
 /** The two ends of an axis always face each other: that says nothing about a chart. */
-function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
+export function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {
   return type === 'opposition' && AXES.some((axis) => axis.includes(from.object) && axis.includes(to.object))
 }

@@ -1,8 +1,10 @@
+import { entriesOf } from '../../base/tables'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import type { NoteCode } from '../core/notes'
 import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
+import type { ChartReading } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { moonSignHolds, possibleSignsText, unsettledSigns } from './unsettledSigns'
 
@@ -83,13 +85,20 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'profections-without-time': nothing,
   'light-approximate': nothing,
   'light-without-time': nothing,
+  'no-birth-houses': say('本命盘没有宫位，所以看不出天体落在其中哪一宫。'),
+  'harmonic-map': say('泛音盘把每个黄经乘以9，宫位从新的上升点起每宫30度。'),
 }
 
 /** The notes of a chart as plain sentences. Without a birth time the first one says so. */
-export function userNotes(chart: ChartResult): readonly string[] {
-  const codes = new Set<string>(chart.warnings.map(({ code }) => code))
-  const noted = Object.entries(NOTE_SENTENCES).filter(([code]) => codes.has(code))
-  return [...new Set(noted.flatMap(([, sentences]) => sentences(chart)))]
+export function userNotes({ chart, against }: Pick<ChartReading, 'chart' | 'against'>): readonly string[] {
+  return [...new Set([...(against ? sentencesOf(against) : []), ...sentencesOf(chart)])]
+}
+
+function sentencesOf(chart: ChartResult): readonly string[] {
+  const codes = chart.warnings.map(({ code }) => code)
+  return entriesOf(NOTE_SENTENCES)
+    .filter(([code]) => codes.includes(code))
+    .flatMap(([, sentences]) => sentences(chart))
 }
 
 function offsetOf({ core }: ChartResult): string {

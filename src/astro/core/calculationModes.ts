@@ -45,3 +45,10 @@ export const TIME_ACCURACIES = {
   unknown: { label: '不知道时间', timeKnown: false },
 } as const
 export type TimeAccuracy = keyof typeof TIME_ACCURACIES
+
+/** Of the moment of any chart. That of an event is exact, but techniques take it for one that is not. */
+export const MOMENT_ACCURACIES = {
+  ...TIME_ACCURACIES,
+  event: { label: '事件时间', timeKnown: true },
+} as const
+export type MomentAccuracy = keyof typeof MOMENT_ACCURACIES

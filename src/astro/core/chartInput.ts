@@ -14,7 +14,7 @@ import {
   text,
 } from '../../base/record'
 import { MAJOR_ASPECTS } from './aspectTypes'
-import { TIME_ACCURACIES } from './calculationModes'
+import { MOMENT_ACCURACIES } from './calculationModes'
 import {
   aspectType,
   ayanamsa,
@@ -40,7 +40,7 @@ export const birthData = record({
   /** "HH:mm" or "HH:mm:ss"; "12:00" when the time is not known. */
   time: text('12:00'),
   timeKnown: flag(true),
-  timeAccuracy: member(TIME_ACCURACIES, 'accurate'),
+  timeAccuracy: member(MOMENT_ACCURACIES, 'accurate'),
   /** IANA zone id. */
   timezone: text(),
   /** "+08:00" */

@@ -12,6 +12,8 @@ interface ChartTypeRow {
   /** The first is the default. */
   readonly zodiacTypes: readonly ZodiacType[]
   readonly people: 1 | 2
+  /** Two: the chart is drawn around the one against which it is read. */
+  readonly rings: 1 | 2
   /** What else a chart hangs on: the moment and the place for which it is asked. */
   readonly target: readonly (keyof ChartTarget)[]
   /** Cannot be computed at all without one. */
@@ -27,6 +29,7 @@ function chartType(name: string, row: Partial<ChartTypeRow> = {}): ChartTypeRow 
     crossOrbPreset: row.orbPreset ?? 'commercial',
     zodiacTypes: ['tropical', 'sidereal'],
     people: 1,
+    rings: 1,
     target: [],
     needsBirthTime: false,
     released: true,
@@ -37,6 +40,7 @@ function chartType(name: string, row: Partial<ChartTypeRow> = {}): ChartTypeRow 
 const TROPICAL_ONLY = { zodiacTypes: ['tropical'] } as const
 const PAIR = { people: 2, ...TROPICAL_ONLY } as const
 const AT_A_MOMENT = { target: ['instant'] } as const
+const AROUND_THE_BIRTH = { rings: 2, ...AT_A_MOMENT } as const
 const AT_MOMENT_AND_PLACE = { target: ['instant', 'place'] } as const
 
 /** Every kind of chart, in the order of the menus; files store the keys. */
@@ -44,15 +48,22 @@ export const CHART_TYPES = {
   natal: chartType('本命盘', { orbPreset: 'velloranNatal' }),
   classicalAdvanced: chartType('古典进阶盘', { shortName: '古典进阶', ...TROPICAL_ONLY }),
   vedic: chartType('印占星盘', { zodiacTypes: ['sidereal'], needsBirthTime: true }),
-  transit: chartType('行运盘', { orbPreset: 'velloranTransit', ...AT_MOMENT_AND_PLACE }),
+  transit: chartType('行运盘', { orbPreset: 'velloranTransit', rings: 2, ...AT_MOMENT_AND_PLACE }),
   mundane: chartType('天象盘', { orbPreset: 'velloranMundane', ...AT_MOMENT_AND_PLACE }),
   secondaryProgression: chartType('次限盘', {
     orbPreset: 'secondaryProgressionCommercial',
     needsBirthTime: true,
-    ...AT_A_MOMENT,
+    ...AROUND_THE_BIRTH,
   }),
-  tertiaryProgression: chartType('三限盘', { orbPreset: 'tertiaryProgressionCommercial', ...AT_A_MOMENT }),
-  solarArc: chartType('日弧盘', { orbPreset: 'solarArcCommercial', needsBirthTime: true, ...AT_A_MOMENT }),
+  tertiaryProgression: chartType('三限盘', {
+    orbPreset: 'tertiaryProgressionCommercial',
+    ...AROUND_THE_BIRTH,
+  }),
+  solarArc: chartType('日弧盘', {
+    orbPreset: 'solarArcCommercial',
+    needsBirthTime: true,
+    ...AROUND_THE_BIRTH,
+  }),
   solarReturn: chartType('日返盘', {
     orbPreset: 'solarReturnCommercial',
     crossOrbPreset: 'solarReturnComparisonCommercial',
@@ -72,7 +83,7 @@ export const CHART_TYPES = {
   relocation: chartType('重置盘', { needsBirthTime: true, target: ['place'] }),
   draconic: chartType('龙首盘'),
   harmonic: chartType('泛音盘', TROPICAL_ONLY),
-  synastry: chartType('比较盘', { orbPreset: 'synastryComparison', ...PAIR }),
+  synastry: chartType('比较盘', { orbPreset: 'synastryComparison', rings: 2, ...PAIR }),
   composite: chartType('组合盘', { orbPreset: 'compositeCommercial', ...PAIR }),
   davison: chartType('时空盘', { orbPreset: 'davisonCommercial', ...PAIR }),
 }

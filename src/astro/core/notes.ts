@@ -45,6 +45,8 @@ const OTHER_NOTES = [
   'profections-approximate',
   'light-without-time',
   'light-approximate',
+  'no-birth-houses',
+  'harmonic-map',
 ] as const
 export type NoteCode = (typeof CLOCK_NOTES | typeof OTHER_NOTES)[number]
 

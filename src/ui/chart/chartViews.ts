@@ -1,4 +1,4 @@
-import type { ComputedChartType } from '../../astro/charts/computeChart'
+import type { ComputedChartType } from '../../astro/charts/calculations'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { IconName } from '../kit/graphics/icons'
 import { NatalPanel } from './NatalPanel'

@@ -1,4 +1,4 @@
-import type { ComputableRequest } from '../../astro/charts/computeChart'
+import type { ComputableRequest } from '../../astro/charts/calculations'
 import { birthPlaceOf, type ChartTarget } from '../../astro/core/chartTarget'
 import { CHART_TYPES } from '../../astro/core/chartTypes'
 import { buildChartRequest } from '../../astro/core/requests/chartRequest'

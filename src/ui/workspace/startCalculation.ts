@@ -1,4 +1,5 @@
-import type { ComputableRequest, ComputedChart } from '../../astro/charts/computeChart'
+import type { ComputableRequest } from '../../astro/charts/calculations'
+import type { ComputedChart } from '../../astro/charts/computeChart'
 import { AppError } from '../../base/AppError'
 import { later } from '../kit/later'
 import type { DeviceServices } from '../kit/services'

@@ -1,4 +1,4 @@
-import type { ComputableRequest } from '../../astro/charts/computeChart'
+import type { ComputableRequest } from '../../astro/charts/calculations'
 import { chartRequestHash } from '../../astro/core/requests/chartRequest'
 import { type Observable, observable } from '../../base/observable'
 import { findPersonProfile, markDefaultProfile } from '../../records/people'

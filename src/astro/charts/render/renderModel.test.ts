@@ -2,14 +2,14 @@ import { expect, test } from 'vitest'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { ASPECT_TYPES } from '../../core/aspectTypes'
+import { birthPlaceOf } from '../../core/chartTarget'
 import { buildChartRequest } from '../../core/requests/chartRequest'
 import { SAMPLE_BIRTH } from '../../core/requests/sampleRequests'
 import { chartSettingsProfile, defaultChartSettingsProfile } from '../../core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../core/settings/displaySettings'
 import { changeOrbPreferences } from '../../core/settings/orbPreferences'
 import { startSky } from '../../core/sky/sky'
-import { natalChart } from '../natalChart'
-import { buildNatalRenderModel } from './natalRenderModel'
+import { computeChart } from '../computeChart'
 import {
   readRecordSettings,
   recordSettingsSnapshotJson,
@@ -22,8 +22,9 @@ const { calculation: standard } = defaultChartSettingsProfile('natal')
 
 function drawn(date: string, time: string | undefined, calculation = standard): ChartRenderModel {
   const birth = { ...SAMPLE_BIRTH, date, time: time ?? '', timeKnown: time !== undefined }
-  const input = buildChartRequest(birth, calculation)
-  return buildNatalRenderModel(natalChart(sky, input, { now: 0 }))
+  const person = buildChartRequest(birth, calculation)
+  const target = { instant: 0, place: birthPlaceOf(person) }
+  return computeChart(sky, { chartType: 'natal', person, target }).model
 }
 const stored = (model: ChartRenderModel) =>
   chartRenderModel.read(JSON.parse(JSON.stringify(chartRenderModel.write(model))))

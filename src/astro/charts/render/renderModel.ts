@@ -82,13 +82,17 @@ const renderAspect = record({
 })
 export type RenderAspect = RecordOf<typeof renderAspect>
 
+const unsettledSigns = mapOf<ChartPointId, readonly ZodiacSign[]>(list(zodiacSign))
+
 /** The metadata that screens and stores read. */
 const knownMetadata = record({
   chartType: member(CHART_TYPES, 'natal'),
   chartInputHash: text(),
   calculationMetadata: jsonMap(),
   userNotes: list(text()),
-  unsettledSigns: mapOf<ChartPointId, readonly ZodiacSign[]>(list(zodiacSign)),
+  unsettledSigns,
+  /** Of the second ring. */
+  outerUnsettledSigns: unsettledSigns,
 })
 
 /** What a drawing tells of its chart. Each kind of chart adds keys of its own, for other programs. */

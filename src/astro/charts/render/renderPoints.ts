@@ -1,10 +1,10 @@
 import type { ChartPointAspect } from '../../core/aspects/chartAspect'
 import { ASTRO_OBJECTS } from '../../core/astroObjects'
 import type { ChartCalculationSettings } from '../../core/chartInput'
-import { ANGLE_ORDER, type AngleId } from '../../core/chartPoints'
+import { ANGLE_ORDER, type AngleId, type ChartPoint } from '../../core/chartPoints'
 import type { ChartCore } from '../../core/sky/chartCore'
-import { houseOf } from '../../core/sky/houses'
-import { isPointShown } from '../pointAspects'
+import { houseOf, housePlacements } from '../../core/sky/houses'
+import { isAxisOpposition, isPointShown } from '../pointAspects'
 import type { RenderAspect, RenderPoint } from './renderModel'
 
 /** What of a chart is drawn as points. */
@@ -38,6 +38,27 @@ export function renderPointsOfChart(chart: DrawnChart): readonly RenderPoint[] {
       visible: isPointShown(id, settings),
     })),
   ]
+}
+
+/** The points of a chart around another one, whose houses they stand in. */
+export function renderPointsAround(inner: ChartCore, outer: ChartCore): readonly RenderPoint[] {
+  const { cusps } = inner
+  const placements = housePlacements(cusps, outer.snapshot.positions)
+  const points = renderPointsOfChart({ ...outer, cusps, placements })
+  return cusps.length === 12 ? points : points.map((point) => ({ ...point, house: undefined }))
+}
+
+/** The lines from an outer ring to the inner one. Opposite ends of an axis would only repeat what its like ends say. */
+export function aspectsBetweenRings(
+  aspects: readonly ChartPointAspect[],
+  inner: readonly RenderPoint[],
+  outer: readonly RenderPoint[],
+): readonly ChartPointAspect[] {
+  const isDrawn = (points: readonly RenderPoint[], { object }: ChartPoint) =>
+    points.some(({ id, visible }) => visible && id === object)
+  return aspects.filter(
+    (aspect) => isDrawn(outer, aspect.from) && isDrawn(inner, aspect.to) && !isAxisOpposition(aspect),
+  )
 }
 
 export function renderAspectsOf(aspects: readonly ChartPointAspect[]): readonly RenderAspect[] {

@@ -41,7 +41,8 @@ test('a moment that was found reads like the same one when it was told', () => {
   const { timezone, utcOffset } = input.birth
   const { time: told } = buildInputSummary(zones, input)
   const moment = returnLocationMoment(zones, told.instant, utcOffset, timezone)
-  const { time: found } = buildInputSummaryAt(input, moment, told.instant, told.julianDay)
+  const { time: found, input: foundInput } = buildInputSummaryAt(input, moment, told.instant)
+  expect(buildInputSummary(zones, foundInput).time.instant).toBe(told.instant)
   expect(found).toEqual({
     ...told,
     manualUtcOffset: told.resolvedUtcOffset,

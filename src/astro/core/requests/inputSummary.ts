@@ -1,14 +1,16 @@
-import { dateOf, timeOf } from '../../../base/dates'
+import { dateOf, formatIsoDate, timeOf } from '../../../base/dates'
 import { derived, derivedFrom, record, type RecordOf, unwritten } from '../../../base/record'
-import { type ChartInput, chartInput, type ChartLocation, chartLocation } from '../chartInput'
+import { type BirthData, type ChartInput, chartInput, type ChartLocation, chartLocation } from '../chartInput'
 import { chartNotes, type ChartNote, notesOf } from '../notes'
-import { resolveBirthTime } from '../time/birthTime'
+import { julianDayOf, resolveBirthTime } from '../time/birthTime'
 import {
   type BirthTimeSnapshot,
   birthTimeSnapshot,
   calculationTimezoneSnapshotOf,
 } from '../time/birthTimeSnapshot'
 import type { LocalMoment } from '../time/localMoment'
+import { birthTimeLabel } from '../time/momentTexts'
+import { formatUtcOffset } from '../time/utcOffset'
 import type { ZoneTable } from '../time/zones'
 
 /** 39.9050°N */
@@ -71,34 +73,44 @@ export function buildInputSummary(zones: ZoneTable, input: ChartInput): InputSum
   return { input, time, location, warnings }
 }
 
-/** The same for a moment that was found rather than told, as in returns and transits. */
-export function buildInputSummaryAt(
-  input: ChartInput,
-  moment: LocalMoment,
-  instant: number,
-  julianDay: number,
-): InputSummary {
-  const { reading, utcOffset, usedIanaTimezone, daylightSaving } = moment
-  const location = checkLocation(input.location)
+/**
+ * The same for a moment that was found rather than told, as in returns and transits. The request gets a record of
+ * that moment in place of its birth, known as well as the birth was.
+ */
+export function buildInputSummaryAt(input: ChartInput, moment: LocalMoment, instant: number): InputSummary {
+  const { reading, utcOffset, usedIanaTimezone, daylightSaving, timezone } = moment
+  const { timeKnown, timeAccuracy } = input.birth
+  const resolution = {
+    timeKnown,
+    utcOffsetMode: usedIanaTimezone ? 'automatic' : 'manual',
+    timezoneResolutionMode: usedIanaTimezone ? 'historicalIana' : 'fixedOffset',
+    manualDstOverride: daylightSaving,
+  } as const
+  const birth: BirthData = {
+    ...resolution,
+    date: formatIsoDate(reading),
+    time: birthTimeLabel(reading),
+    timeAccuracy,
+    timezone,
+    utcOffset: formatUtcOffset(utcOffset),
+  }
   const time: BirthTimeSnapshot = {
+    ...resolution,
     localDate: dateOf(reading),
     localTime: timeOf(reading),
-    timeKnown: true,
-    timezoneId: moment.timezone,
+    timezoneId: timezone,
     resolvedUtcOffset: utcOffset,
     manualUtcOffset: utcOffset,
     autoUtcOffset: usedIanaTimezone ? utcOffset : undefined,
-    utcOffsetMode: usedIanaTimezone ? 'automatic' : 'manual',
-    timezoneResolutionMode: usedIanaTimezone ? 'historicalIana' : 'fixedOffset',
     usedAutomaticUtcOffset: usedIanaTimezone,
     isDst: daylightSaving,
-    manualDstOverride: daylightSaving,
     ianaDaylightSaving: usedIanaTimezone ? daylightSaving : undefined,
     instant,
-    julianDay,
+    julianDay: julianDayOf(instant),
     warnings: [],
   }
-  return { input, time, location, warnings: location.warnings }
+  const location = checkLocation(input.location)
+  return { input: { ...input, birth }, time, location, warnings: location.warnings }
 }
 
 export function checkLocation(location: ChartLocation): LocationCheck {

@@ -107,6 +107,8 @@ export interface ChartCore {
   /** Whether the Sun stood above the horizon. Unknown without angles or without the Sun. */
   readonly isDay?: boolean
   readonly dayRanges?: DayRanges
+  /** Made of several moments, a chart without a birth time has no aspects of the Moon at all. */
+  readonly hasMoonAspects?: boolean
   readonly warnings: readonly ChartNote[]
 }
 

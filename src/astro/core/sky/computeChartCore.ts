@@ -13,7 +13,7 @@ import { computeEphemerisSnapshot } from './ephemerisSnapshot'
 import { housePlacements } from './houses'
 import type { Sky } from './sky'
 
-interface CoreOptions {
+export interface CoreOptions {
   /** That of the place, in degrees, where houses follow another clock than the positions. */
   readonly siderealTime?: number
   /** Without a birth time, where the chart's moments are not those of the day of birth. */

@@ -1,9 +1,9 @@
-import type { TimeAccuracy } from '../calculationModes'
+import type { MomentAccuracy } from '../calculationModes'
 
 interface ToldTime {
   readonly time: string
   readonly timeKnown: boolean
-  readonly timeAccuracy: TimeAccuracy
+  readonly timeAccuracy: MomentAccuracy
 }
 
 /** 08:30, 约 08:30 or 时间未知: how every screen writes the birth time of a person or of a chart request. */

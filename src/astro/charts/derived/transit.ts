@@ -1,0 +1,31 @@
+import type { ChartTarget } from '../../core/chartTarget'
+import { notesOf } from '../../core/notes'
+import type { Sky } from '../../core/sky/sky'
+import { chartOf } from '../chartOf'
+import type { Comparison } from '../chartReading'
+import type { ChartResult } from '../chartResult'
+import { aspectsBetween, overlay } from './between'
+import { chartAt } from './momentChart'
+
+/** The sky of a moment, and what it does to a birth chart. Its moment is known, whatever is known of the birth. */
+export function transit(sky: Sky, natal: ChartResult, { instant, place }: ChartTarget): Comparison {
+  const { personId } = natal.input
+  const core = chartAt(sky, natal.input, instant, {
+    place,
+    accuracy: 'accurate',
+    identity: ({ date, time }) => ({
+      personId: `transit-${personId}-${date}-${time}`,
+      name: `行运 ${date} ${time}`,
+    }),
+  })
+  const notes = notesOf({
+    'no-birth-houses': natal.core.cusps.length !== 12 && '本命宫头不足：不会输出行运天体落入本命宫位。',
+  })
+  const chart = chartOf(core, {}, { notes })
+  return {
+    chart,
+    against: natal,
+    crossAspects: aspectsBetween(chart, natal, { othersStand: true }),
+    overlay: overlay(chart, natal),
+  }
+}

@@ -1,0 +1,26 @@
+import type { JsonMap } from '../../../base/json'
+import type { Sky } from '../../core/sky/sky'
+import {
+  type ComputableRequest,
+  type ComputedChartType,
+  type ForEachReading,
+  readChart,
+} from '../calculations'
+import type { ChartReading } from '../chartReading'
+import { writeChartResultJson } from './chartResultJson'
+import { harmonicJson } from './mappedJson'
+import { transitJson } from './transitJson'
+
+const birthJson = ({ chart }: ChartReading) => writeChartResultJson(chart)
+
+const WRITERS: ForEachReading<JsonMap> = {
+  natal: birthJson,
+  classicalAdvanced: birthJson,
+  transit: transitJson,
+  harmonic: harmonicJson,
+}
+
+/** A chart of any type as other programs read it. */
+export function chartJson<T extends ComputedChartType>(sky: Sky, request: ComputableRequest<T>): JsonMap {
+  return WRITERS[request.chartType](readChart(sky, request))
+}

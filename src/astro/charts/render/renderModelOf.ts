@@ -1,0 +1,55 @@
+import { CHART_TYPES } from '../../core/chartTypes'
+import { chartRequestHash } from '../../core/requests/chartRequest'
+import {
+  calculationMetadataJson,
+  calculationMetadataOf,
+  fullCalculationMetadataJson,
+} from '../../core/sky/calculationMetadata'
+import type { ComputableRequest, ComputedChartType, Readings } from '../calculations'
+import { warningsOf } from '../chartReading'
+import { chartPointAspects } from '../pointAspects'
+import { unsettledSigns } from '../unsettledSigns'
+import { userNotes } from '../userNotes'
+import { DRAWINGS } from './drawings'
+import type { ChartRenderModel } from './renderModel'
+import { aspectsBetweenRings, renderAspectsOf, renderPointsAround, renderPointsOfChart } from './renderPoints'
+
+/** Everything that the screen needs to draw a chart, now or after a restart. */
+export function renderModelOf<T extends ComputedChartType>(
+  reading: Readings[T],
+  request: ComputableRequest<T>,
+): ChartRenderModel {
+  const { chartType } = request
+  const { kind, title, facts } = DRAWINGS[chartType](reading)
+  const { chart, against, crossAspects } = reading
+  const [inner, outer] = CHART_TYPES[chartType].rings === 2 && against ? [against, chart] : [chart]
+  const metadata = calculationMetadataOf(chart.core)
+  const primary = renderPointsOfChart(inner.core)
+  const secondary = outer ? renderPointsAround(inner.core, outer.core) : []
+  return {
+    kind,
+    title,
+    primaryName: inner.input.name,
+    secondaryName: outer?.input.name,
+    primary,
+    secondary,
+    houses: inner.core.cusps,
+    aspects: renderAspectsOf(
+      outer ? aspectsBetweenRings(crossAspects, primary, secondary) : chartPointAspects(chart),
+    ),
+    settings: chart.input.settings,
+    metadata: {
+      chartType,
+      chartInputHash: chartRequestHash(request),
+      calculationMetadata: fullCalculationMetadataJson(metadata),
+      calculationCacheKey: calculationMetadataJson(metadata),
+      providerId: chart.core.snapshot.providerId,
+      aspectProfileId: chart.aspectProfile.id,
+      ...facts,
+      userNotes: userNotes(reading),
+      unsettledSigns: unsettledSigns(inner),
+      outerUnsettledSigns: outer ? unsettledSigns(outer) : {},
+    },
+    warnings: warningsOf(reading).map(({ text }) => text),
+  }
+}
