@@ -7,7 +7,7 @@ import { type CalendarDate, formatIsoDate, twoDigits } from '../../../base/dates
 import { keysOf } from '../../../base/tables'
 import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../records/personChoices'
 import type { PersonProfile } from '../../../records/personProfile'
-import { SegmentedChoice } from '../../kit/controls/choices'
+import { SegmentedImageTabs } from '../../kit/controls/choices'
 import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
 import { birthText } from '../birthDateText'
 import { DateWheels } from './DateWheels'
@@ -61,7 +61,7 @@ function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps
       keyPrefix="date-time-picker"
       data-key={rest['data-key']}
     >
-      <SegmentedChoice
+      <SegmentedImageTabs
         label="历法"
         value={calendar}
         onChange={setCalendar}
@@ -69,7 +69,7 @@ function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps
         data-key="birth-calendar-type"
       />
       <DateWheels key={calendar} calendar={calendar} date={date} onChange={setDate} />
-      <SegmentedChoice
+      <SegmentedImageTabs
         label="时间是否准确"
         value={accuracy}
         onChange={setAccuracy}
@@ -82,7 +82,11 @@ function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps
 }
 
 function optionsOf<K extends string, Row>(table: Readonly<Record<K, Row>>, labelOf: (row: Row) => string) {
-  return keysOf(table).map((value) => ({ value, label: labelOf(table[value]) }))
+  return keysOf(table).map((value) => ({
+    value,
+    label: labelOf(table[value]),
+    accent: 'var(--accent-strong)',
+  }))
 }
 
 /** Files may hold any text. */
