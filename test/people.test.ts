@@ -241,6 +241,16 @@ test('whoever was deleted in another tab while they were edited comes back only 
   await context.close()
 })
 
+test('a birth is told by its calendar and its clocks', async () => {
+  const context = await contextWithConsent(browser)
+  const page = await openWithLin(context)
+  await page.getByText('农历1990年闰5月12日').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: /^林小满 1990-07-04/ }).click()
+  await page.getByText('Asia/Shanghai +09:00').waitFor()
+  await context.close()
+})
+
 test('somebody can be the user as long as nobody else is', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)

@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { placeText } from '../../astro/core/places/places'
-import { PERSON_GENDERS, PERSON_RELATIONS } from '../../records/personChoices'
+import { BIRTH_CALENDARS, PERSON_GENDERS, PERSON_RELATIONS } from '../../records/personChoices'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import { IconSquareButton } from '../kit/controls/buttons'
 import { TagLabel } from '../kit/controls/cards'
@@ -23,7 +23,7 @@ export function ProfileListRow({ person, isSelected, onSelect, onEdit, onDelete 
   const told = [
     PERSON_RELATIONS[relationship].name,
     PERSON_GENDERS[gender].name,
-    birthText(person),
+    birthText(person, BIRTH_CALENDARS.lunar.name),
     placeText(person.placeName),
   ]
   return (

@@ -1,9 +1,15 @@
 import { placeText } from '../../../astro/core/places/places'
+import { buildChartRequest } from '../../../astro/core/requests/chartRequest'
+import { resolveBirthTime } from '../../../astro/core/time/birthTime'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
+import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
+import { loadZones, type ZoneTable } from '../../../astro/core/time/zones'
 import { PERSON_GENDERS } from '../../../records/personChoices'
 import type { PersonProfile } from '../../../records/personProfile'
 import { TextButton } from '../../kit/controls/buttons'
 import { InfoCard, TagLabel } from '../../kit/controls/cards'
+import { useLoaded } from '../../kit/Loading'
+import { useServices } from '../../kit/services'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import { Facts } from '../Facts'
@@ -29,6 +35,7 @@ interface PersonalInfoProps {
 
 function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
   const isPair = people.length > 1
+  const zones = useLoaded(loadZones, useServices().assets)
   return (
     <BottomSheetFrame title="个人信息">
       <div className={css.people}>
@@ -50,7 +57,7 @@ function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
               />
             }
           >
-            <Facts facts={factsOf(person)} />
+            <Facts facts={factsOf(person, zones.state === 'done' ? zones.value : undefined)} />
           </InfoCard>
         ))}
       </div>
@@ -59,12 +66,22 @@ function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
   )
 }
 
-function factsOf(person: PersonProfile): [label: string, value: string][] {
-  const { gender, date, placeName, latitude, longitude, timezone, utcOffset } = person
+function factsOf(person: PersonProfile, zones?: ZoneTable): [label: string, value: string][] {
+  const { gender, date, placeName, latitude, longitude, timezone } = person
+  const offset = zones ? birthOffsetText(person, zones) : ''
   return [
     ['性别', PERSON_GENDERS[gender].name],
     ['出生时间', `${date} ${birthTimeText(person)}`],
     ['出生地点', placeText(placeName)],
-    ['地点参数', `${latitude.toFixed(4)}, ${longitude.toFixed(4)} · ${timezone} ${utcOffset}`],
+    ['地点参数', `${latitude.toFixed(4)}, ${longitude.toFixed(4)} · ${timezone} ${offset}`],
   ]
+}
+
+/** What clocks showed at the birth; the stored offset is the customary one of the place. */
+function birthOffsetText(person: PersonProfile, zones: ZoneTable): string {
+  try {
+    return formatUtcOffset(resolveBirthTime(zones, buildChartRequest(person).birth).resolvedUtcOffset)
+  } catch {
+    return person.utcOffset // files may hold any text for a time
+  }
 }
