@@ -6,8 +6,8 @@ import type { BrowserContext } from 'playwright-core'
 import { launchWithData } from './browser'
 
 /**
- * Kills the browser in the middle of saving, again and again. Fails when a start does not find everybody whose save
- * had been reported; answers how many these were.
+ * Kills the browser in the middle of saving, again and again. Fails when a start does not find all whose save had
+ * been reported; answers how much that was.
  */
 export async function killWhileSaving(url: string, kills: number): Promise<number> {
   const folder = await mkdtemp(join(tmpdir(), 'chengyao-kill-'))
@@ -16,11 +16,11 @@ export async function killWhileSaving(url: string, kills: number): Promise<numbe
     for (let kill = 0; kill <= kills; kill++) {
       const context = await launchWithData(folder)
       const page = await context.newPage()
-      let noteSave = () => {}
-      const oneSaved = new Promise<void>((resolve) => (noteSave = resolve))
-      await page.exposeFunction('personSaved', (id: string) => {
+      let begin = () => {}
+      const oneSaved = new Promise<void>((resolve) => (begin = resolve))
+      await page.exposeFunction('noteSaved', (id: string) => {
         saved.add(id)
-        noteSave()
+        begin()
       })
       await page.goto(`${url}test/stores.html`)
 
@@ -32,7 +32,7 @@ export async function killWhileSaving(url: string, kills: number): Promise<numbe
         break
       }
 
-      const saving = page.evaluate(() => window.storesPage.savePeople(1e6, window.personSaved))
+      const saving = page.evaluate(() => window.storesPage.savePeople(1e6, window.noteSaved))
       await Promise.race([oneSaved, saving])
       saving.catch(() => {}) // by the kill
       await delay(Math.random() * 200)

@@ -15,13 +15,13 @@ async function openTab(context: BrowserContext): Promise<Page> {
   return page
 }
 
-test('two tabs that save at the same time lose nobody, and show each other’s people', async () => {
+test('two tabs that save at the same time lose neither people nor reports, and show each other’s people', async () => {
   const context = await browser.newContext()
   const tabs = [await openTab(context), await openTab(context)]
   await Promise.all(tabs.map((tab) => tab.evaluate(() => window.storesPage.savePeople(100))))
   for (const tab of tabs) await tab.waitForFunction(() => new Set(window.storesPage.shownIds()).size === 200)
   const fresh = await openTab(context)
-  expect(new Set(await fresh.evaluate(() => window.storesPage.loadIds())).size).toBe(200)
+  expect(new Set(await fresh.evaluate(() => window.storesPage.loadIds())).size).toBe(400)
   await context.close()
 })
 
@@ -39,7 +39,7 @@ test('a save after the browser has closed the database opens it again', async ()
     database!.close()
     await window.storesPage.savePeople(1)
   })
-  expect(await tab.evaluate(() => window.storesPage.loadIds())).toHaveLength(2)
+  expect(await tab.evaluate(() => window.storesPage.loadIds())).toHaveLength(4)
 })
 
 test('a secret outlives a restart, and is nowhere in clear text', async () => {
@@ -55,6 +55,6 @@ test('a secret outlives a restart, and is nowhere in clear text', async () => {
   expect(await tab.evaluate(() => window.storesPage.secrets.get('session'))).toBeUndefined()
 })
 
-test('whoever was reported as saved is there after the browser was killed', async () => {
+test('whatever was reported as saved is there after the browser was killed', async () => {
   expect(await killWhileSaving(inject('url'), 3)).toBeGreaterThanOrEqual(3)
 })

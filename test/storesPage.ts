@@ -4,6 +4,8 @@ import { browserSecrets } from '../src/platform/browserSecrets'
 import { openDatabase } from '../src/platform/database'
 import { deletePersonProfile, savePersonProfile } from '../src/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../src/records/personProfile'
+import { saveReport } from '../src/records/reportHistory'
+import { reportRecord } from '../src/records/reportRecord'
 import { createStores } from '../src/records/stores'
 
 // The stores as they run in the application, without its screens.
@@ -13,12 +15,15 @@ const stores = createStores({ files: browserFiles(transact), clock: Date.now, an
 const storesPage = {
   secrets: browserSecrets(transact),
 
-  /** Saves so many new people, one after the other, and names each that was saved. */
+  /** Saves so many new people and a report on each, one after the other, and names all that was saved. */
   async savePeople(count: number, saved: (id: string) => void = () => {}): Promise<void> {
     for (let i = 0; i < count; i++) {
       const id = `profile-${uniqueDigits(Date.now())}`
       await savePersonProfile(stores, { ...defaultSelfProfile, id, isDefault: false })
       saved(id)
+      const reportId = `report-${id}`
+      await saveReport(stores, { ...reportRecord.fallback, reportId, profileIds: [id] })
+      saved(reportId)
     }
   },
 
@@ -32,15 +37,17 @@ const storesPage = {
 
   loadPeople: () => stores.profiles.load(),
 
+  /** Of people and reports. */
   async loadIds(): Promise<string[]> {
-    return (await stores.profiles.load()).map(({ id }) => id)
+    const [people, reports] = await Promise.all([stores.profiles.load(), stores.reports.load()])
+    return [...people.map(({ id }) => id), ...reports.map(({ reportId }) => reportId)]
   },
 }
 
 declare global {
   interface Window {
     storesPage: typeof storesPage
-    personSaved: (id: string) => void
+    noteSaved: (id: string) => void
   }
 }
 window.storesPage = storesPage

@@ -6,7 +6,9 @@ const KILLS = 20
 const { url, close } = await serveBuild()
 try {
   const saved = await killWhileSaving(url, KILLS)
-  console.log(`${KILLS} kills: all ${saved} people whose save had been reported were there at every start.`)
+  console.log(
+    `${KILLS} kills: all ${saved} people and reports whose save had been reported were there at every start.`,
+  )
 } finally {
   await close()
 }

@@ -35,6 +35,8 @@ export interface JsonFile<T> extends Observable<T | undefined> {
   readonly update: (change: ChangeValue<T>) => Promise<T>
   /** What `update` does, to be taken along in the transaction of another file. */
   readonly step: (change: ChangeValue<T>) => FileStep
+  /** Puts text that cannot be read aside, for a file that does not do so by itself: the next save begins a new one. */
+  readonly setAside: () => Promise<void>
   /** Removes the file and everything that was set aside from it. */
   readonly remove: () => Promise<void>
 }
@@ -67,11 +69,14 @@ export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): Json
   const backup = path.replace(/([^/]*)\.json$/, 'chart-data-backup-$1-')
   const held = observable<Content<T> | undefined>(undefined)
 
+  const readText = (text: string | undefined) =>
+    text === undefined ? undefined : format.read(parseJson(text))
+
   function decode(text: string | undefined): Content<T> {
     // Equal text keeps the records that screens already hold.
     const known = held.get()
     if (known && known.text === text) return known
-    const value = text === undefined ? undefined : format.read(parseJson(text))
+    const value = readText(text)
     if (value !== undefined) return { value, text, damaged: false }
     const damaged = text !== undefined
     if (damaged && !format.setAside) throw new AppError('file-damaged', path)
@@ -128,6 +133,15 @@ export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): Json
       await files.update(path, changeText)
       finish()
       return held.get()!.value
+    },
+    async setAside() {
+      await files.update(path, (text, also) => {
+        // Another tab may have done so, and begun a new file.
+        if (readText(text) !== undefined) return text
+        also(`${backup}${clock()}.json`, () => text)
+        return undefined
+      })
+      await refresh()
     },
     async remove() {
       const asides = await files.list(backup)

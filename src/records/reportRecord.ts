@@ -8,6 +8,7 @@ import {
   oneOf,
   optional,
   record,
+  type RecordCodec,
   type RecordOf,
   required,
 } from '../base/record'
@@ -70,9 +71,9 @@ const whole = record(fields)
 export type ReportRecord = RecordOf<typeof whole>
 
 /** One report: what was asked for, what was found, what there is to read, and the rules that made it. */
-export const reportRecord = {
+export const reportRecord: RecordCodec<ReportRecord> = {
   ...whole,
-  write(report: ReportRecord): JsonMap {
+  write: (report) => {
     const json = whole.write(report)
     return { ...json, reproducibilityHash: reproducibilityHash(json) }
   },

@@ -1,0 +1,58 @@
+import { hasCode } from '../base/AppError'
+import { instant, isJsonObject } from '../base/record'
+import { listFile } from '../platform/jsonFormats'
+import { reportIdentityKey, reportRecord, type ReportRecord } from './reportRecord'
+import type { Stores } from './stores'
+
+/** What a person reads when a report could not be kept. */
+const HISTORY_ERRORS = {
+  'file-damaged': '报告历史文件无法读取，已停止写入以保护本机记录。',
+  other: '报告未能保存到本机。',
+}
+
+const reportList = listFile<ReportRecord>(
+  { path: 'documents/report_history_v2.json' },
+  { id: ({ reportId }) => reportId, parse: readReport, write: reportRecord.write },
+)
+
+/** Every report that was made, the newest first. */
+export const REPORT_HISTORY_FILE = {
+  ...reportList,
+  read: (json: unknown) =>
+    Array.isArray(json) && json.every(isJsonObject)
+      ? reportList.read(json.toSorted((a, b) => momentOf(b) - momentOf(a)))
+      : undefined,
+}
+
+const momentOf = ({ generatedAt }: Readonly<Record<string, unknown>>) => instant().parse(generatedAt) ?? 0
+
+/** `undefined` also for answers of a questionnaire that nobody here understands. */
+function readReport(json: unknown): ReportRecord | undefined {
+  try {
+    return reportRecord.parse(json)
+  } catch {
+    return undefined
+  }
+}
+
+/**
+ * Puts a report first, in the place of the same one made earlier and of the one that it `renews`. Their mark stays.
+ */
+export async function saveReport(
+  { reports }: Stores,
+  report: ReportRecord,
+  renews?: ReportRecord,
+): Promise<void> {
+  const identity = reportIdentityKey(report)
+  const makesWay = (stored: ReportRecord) =>
+    reportIdentityKey(stored) === identity || stored.reportId === renews?.reportId
+  await reports.update((stored) => {
+    const earlier = stored.filter(makesWay)
+    const favorite = [report, renews, ...earlier].some((each) => each?.favorite)
+    return [{ ...report, favorite }, ...stored.filter((each) => !earlier.includes(each))]
+  })
+}
+
+export function saveReportErrorText(error: unknown): string {
+  return hasCode(error, 'file-damaged') ? HISTORY_ERRORS['file-damaged'] : HISTORY_ERRORS.other
+}
