@@ -49,7 +49,11 @@ export function plainJson(map: JsonMap): JsonMap {
 
 /** The identity of an input in results, cache keys and stored records: SHA-256 in hexadecimal. */
 export function stableInputHash(json: Json): string {
-  return bytesToHex(sha256(utf8ToBytes(canonicalText(json))))
+  return textHash(canonicalText(json))
+}
+
+export function textHash(text: string): string {
+  return bytesToHex(sha256(utf8ToBytes(text)))
 }
 
 /** A short key for caches inside one module: two 29-bit accumulators in hexadecimal. */

@@ -1,3 +1,4 @@
+import { keysOf } from '../../base/tables'
 import type { ReportKind } from '../../records/reportRecord'
 
 interface ReportKindRow {
@@ -257,4 +258,8 @@ export const REPORT_KINDS = {
   },
 } as const satisfies Record<ReportKind, ReportKindRow>
 
-export type DimensionOf<Kind extends ReportKind> = keyof (typeof REPORT_KINDS)[Kind]['dimensions']
+export type DimensionOf<Kind extends ReportKind> = string & keyof (typeof REPORT_KINDS)[Kind]['dimensions']
+
+export function dimensionsOf<Kind extends ReportKind>(kind: Kind): readonly DimensionOf<Kind>[] {
+  return keysOf(REPORT_KINDS[kind].dimensions as Readonly<Record<DimensionOf<Kind>, string>>)
+}

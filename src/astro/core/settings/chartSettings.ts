@@ -8,6 +8,7 @@ import {
   sortedSet,
   stamp,
 } from '../../../base/record'
+import { sameMembers } from '../../../base/sameMembers'
 import { AYANAMSAS } from '../calculationModes'
 import { type AppChartType, CHART_TYPES } from '../chartTypes'
 import {
@@ -107,10 +108,6 @@ function sameOrbs(a: ChartOrbPreferences, b: ChartOrbPreferences): boolean {
     sameValues(a.orbs, b.orbs) &&
     sameValues(a.objectOrbs, b.objectOrbs)
   )
-}
-
-export function sameMembers<T>(a: readonly T[], b: readonly T[]): boolean {
-  return a.every((item) => b.includes(item)) && b.every((item) => a.includes(item))
 }
 
 function sameValues(a: object, b: object): boolean {

@@ -1,4 +1,5 @@
 import { isJsonObject } from '../../../base/record'
+import { sameMembers } from '../../../base/sameMembers'
 import type { PointKey } from '../astroObjects'
 import { type AppChartType, CHART_TYPES } from '../chartTypes'
 import {
@@ -7,7 +8,6 @@ import {
   type ChartSettingsProfile,
   chartSettingsProfile,
   defaultChartSettingsProfile,
-  sameMembers,
 } from './chartSettings'
 import { BASIC_POINTS, offersPoint } from './defaultPoints'
 import { type ChartDisplayPreferences, readDisplayPreferences } from './displaySettings'

@@ -1,0 +1,89 @@
+import { textHash } from '../../base/json'
+import { type Field, integer, list, member, record, required, text } from '../../base/record'
+import { sameMembers } from '../../base/sameMembers'
+import { BLOCK_ROLES } from '../../records/reportDocument'
+import { type Check, findings } from './checks'
+
+/** Unreadable as soon as one element is. */
+const whole = <T>(element: Field<T>): Field<readonly T[]> => ({
+  ...list(element),
+  required: true,
+  parse(json) {
+    const elements = list(element).parse(json)
+    return elements && elements.length === (json as readonly unknown[]).length ? elements : undefined
+  },
+})
+const ids = whole(text())
+const firstVersion: Field<number> = {
+  ...required(integer(1)),
+  parse: (json) => (json === 1 ? 1 : undefined),
+}
+
+/** Why a block says what it says. */
+const blockDecision = record({
+  blockId: required(text()),
+  role: required(member(BLOCK_ROLES, 'performance')),
+  factIds: ids,
+  signalIds: ids,
+  semanticObjectIds: ids,
+  corpusFragmentIds: ids,
+  textHash: required(text()),
+})
+
+/** The decisions of a whole report, as its document keeps them. */
+const blockDecisionTrace = record({
+  schemaVersion: firstVersion,
+  origin: required(text('generation')),
+  reportType: required(text()),
+  ruleVersion: required(text()),
+  contentVersion: required(text()),
+  primaryDimensionId: required(text()),
+  selectedFactIds: ids,
+  selectedSignalIds: ids,
+  selectedMechanismIds: ids,
+  blockDecisions: whole(blockDecision),
+})
+
+/** Whether a document says what was decided for it, and nothing has been changed since. */
+export const validateDecisionTrace: Check = ({ document, ...report }) => {
+  if (!document) return []
+  if (!document.decisionTrace) return ['decision_trace:missing']
+  const trace = blockDecisionTrace.parse(document.decisionTrace)
+  if (!trace) return ['decision_trace:malformed']
+
+  const { blockDecisions } = trace
+  const blocks = document.sections.flatMap((section) => section.blocks)
+  const decidedIds = blockDecisions.map(({ blockId }) => blockId)
+  const blockIds = blocks.map(({ blockId }) => blockId)
+  const facts = blockDecisions.flatMap(({ factIds }) => factIds)
+  const signals = blockDecisions.flatMap(({ signalIds }) => signalIds)
+  const mechanisms = blockDecisions.flatMap(({ semanticObjectIds }) => semanticObjectIds)
+  return [
+    ...findings('decision_trace', {
+      origin: trace.origin !== 'generation',
+      identity:
+        trace.reportType !== report.reportType ||
+        trace.ruleVersion !== report.reportPolicyVersion ||
+        trace.contentVersion !== report.contentVersion,
+      primary_dimension: trace.primaryDimensionId !== document.stableResourceDimensionId,
+      block_coverage: new Set(decidedIds).size !== decidedIds.length || !sameMembers(decidedIds, blockIds),
+      selection_summary:
+        !sameMembers(trace.selectedFactIds, facts) ||
+        !sameMembers(trace.selectedSignalIds, signals) ||
+        !sameMembers(trace.selectedMechanismIds, mechanisms),
+    }),
+    ...blocks.flatMap((block) => {
+      const decision = blockDecisions.find(({ blockId }) => blockId === block.blockId)
+      if (!decision) return []
+      return findings(`decision_trace:${block.blockId}`, {
+        selection_mismatch:
+          decision.role !== block.role ||
+          !sameMembers(decision.factIds, block.evidenceIds) ||
+          !sameMembers(decision.signalIds, block.usedSignalIds) ||
+          !sameMembers(decision.semanticObjectIds, block.semanticObjectIds) ||
+          !sameMembers(decision.corpusFragmentIds, block.corpusFragmentIds),
+        text_mismatch: decision.textHash !== textHash(block.text),
+      })
+    }),
+  ]
+}
