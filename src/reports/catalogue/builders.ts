@@ -1,0 +1,8 @@
+import type { ReportKind } from '../../records/reportRecord'
+import type { BuildReport } from '../framework/buildReport'
+
+/** A report can be opened once it has a line here. Its code and its texts are loaded when it is asked for. */
+export const REPORT_BUILDERS = {
+  marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
+} satisfies Partial<Record<ReportKind, () => Promise<BuildReport>>>
+export type BuildableReport = keyof typeof REPORT_BUILDERS

@@ -1,0 +1,75 @@
+import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
+import { plainName } from '../../../astro/core/chartPoints'
+import type { HousePlacement } from '../../../astro/core/sky/chartCore'
+import type { EvidenceFact } from '../../../records/reportEvidence'
+
+interface FactFilter {
+  readonly types?: readonly string[]
+  /** One of them on either side of the fact. */
+  readonly objects?: readonly string[]
+  readonly houses?: readonly string[]
+}
+
+/** The first ids of facts that fit. */
+export function selectFactIds(
+  facts: readonly EvidenceFact[],
+  { types, objects, houses }: FactFilter,
+  limit: number,
+): readonly string[] {
+  const fits = (wanted: readonly string[] | undefined, ...given: readonly (string | undefined)[]) =>
+    !wanted || given.some((id) => id !== undefined && wanted.includes(id))
+  return facts
+    .filter(
+      ({ evidenceType, primaryObjectId, secondaryObjectId, houseId }) =>
+        fits(types, evidenceType) &&
+        fits(objects, primaryObjectId, secondaryObjectId) &&
+        fits(houses, houseId),
+    )
+    .slice(0, limit)
+    .map(({ factId }) => factId)
+}
+
+/** What there is on the ruler of a house: who it is, where it stands, and which houses it links. */
+export function selectHouseRulerFactIds(
+  facts: readonly EvidenceFact[],
+  house: number,
+  ruler: string,
+): readonly string[] {
+  return facts
+    .filter(({ evidenceType, houseId, primaryObjectId, payload }) => {
+      if (evidenceType === 'house_ruler') return houseId === `${house}`
+      if (primaryObjectId !== ruler) return false
+      return (
+        (evidenceType === 'house_ruler_house' && payload['ruledHouse'] === house) ||
+        (evidenceType === 'house_linkage' && payload['fromHouse'] === house)
+      )
+    })
+    .slice(0, 6)
+    .map(({ factId }) => factId)
+}
+
+/** The fact of this very aspect. */
+export function aspectFactIds(
+  facts: readonly EvidenceFact[],
+  { from, to, type }: ChartAspect,
+): readonly string[] {
+  return facts
+    .filter(
+      (fact) =>
+        fact.evidenceType === 'planet_aspect' &&
+        fact.primaryObjectId === from.object &&
+        fact.secondaryObjectId === to.object &&
+        fact.aspectId === type,
+    )
+    .map(({ factId }) => factId)
+}
+
+/** Their names. */
+export function bodiesInHouse(placements: readonly HousePlacement[], house: number): readonly string[] {
+  return placements.filter((each) => each.house === house).map(({ position }) => plainName(position.object))
+}
+
+export function isHardAspectFact({ type, from, to }: ChartAspect): boolean {
+  if (type === 'conjunction') return from.object === 'saturn' || to.object === 'saturn'
+  return type === 'square' || type === 'opposition'
+}

@@ -1,0 +1,121 @@
+import { placeText } from '../../../astro/core/places/places'
+import { keysOf } from '../../../base/tables'
+import {
+  type DimensionScore,
+  type ReportBlock,
+  reportBlock,
+  type ReportBlockRole,
+  type ReportDocument,
+  reportDocument,
+  type ReportSection,
+} from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { Scored } from '../../framework/buildReport'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { CHAPTER_BLOCKS, MARRIAGE_CHAPTERS, type MarriageDimension, NOTHING_TO_SAY } from './texts'
+import { fragmentOf, marriageTrace, mechanismOf } from './trace'
+
+interface Chapter {
+  readonly dimension: MarriageDimension
+  readonly score: DimensionScore
+  /** The strongest first. */
+  readonly signals: readonly EvidenceSignal[]
+  /** The facts of these signals. */
+  readonly evidenceIds: readonly string[]
+}
+
+export function composeMarriageDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+  const { name, birth, location } = charts.natal.input
+  const { disclaimer, versions } = REPORT_KINDS.marriage_pattern
+  const chapters = scores.map((score) => chapterOf(score, signals))
+  const ranked = scores.toSorted((a, b) => b.score - a.score || b.prominence - a.prominence)
+  const [highest, lowest] = [ranked[0]!, ranked.at(-1)!]
+  const headlineOf = (dimension: MarriageDimension) =>
+    scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
+  const [expectation, commitment] = [headlineOf('marriage_expectation'), headlineOf('commitment_mode')]
+  return {
+    ...reportDocument.fallback,
+    title: '婚姻报告',
+    subtitle: `${birth.date} · ${placeText(location.name)} · 长期承诺与共同生活`,
+    personName: name,
+    hook: isTimeExact
+      ? `婚姻断语：${highest.headline}。你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
+      : `婚姻断语：${highest.headline}。真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。`,
+    coreTags: [expectation, commitment, highest.levelLabel],
+    dimensionScores: scores,
+    sections: chapters.map(sectionOf),
+    highestDimensionId: highest.dimensionId,
+    lowestDimensionId: lowest.dimensionId,
+    disclaimer,
+    documentVersion: versions.document,
+    shortVerdict: highest.headline,
+    heroLead: '伴侣期待影响你如何选择，而责任、边界与现实承接，决定关系能否真正走进长期。',
+    decisionTrace: marriageTrace.write({
+      primaryMechanismId: highest.dimensionId,
+      selectedFactIds: [
+        ...new Set(chapters.flatMap(({ evidenceIds, score }) => [...evidenceIds, ...score.evidenceIds])),
+      ].toSorted(),
+      chapterMechanisms: byChapter(chapters, ({ dimension }) => mechanismOf(dimension)),
+      chapterSignalIds: byChapter(chapters, (chapter) => chapter.signals.map(({ signalId }) => signalId)),
+      chapterEvidenceIds: byChapter(chapters, ({ evidenceIds }) => evidenceIds),
+      chapterScoreEvidenceIds: byChapter(chapters, ({ score }) => score.evidenceIds),
+      lowestDimensionId: lowest.dimensionId,
+    }),
+    overallScoreLabel: '长期关系状态',
+    metricTitle: '婚姻承接结构',
+    metricSubtitle: '观察期待、伴侣选择、承诺、共同生活与长期磨合',
+    accuracyNote: isTimeExact ? '' : '出生时间未知或不够准确，未使用四宫、七宫、八宫和宫主星证据。',
+  }
+}
+
+function chapterOf(score: DimensionScore, signals: readonly EvidenceSignal[]): Chapter {
+  const own = signals
+    .filter(({ domainId }) => domainId === score.dimensionId)
+    .toSorted((a, b) => b.strength - a.strength || b.confidence - a.confidence)
+  return {
+    dimension: score.dimensionId as MarriageDimension,
+    score,
+    signals: own,
+    evidenceIds: own.flatMap(({ factIds }) => factIds),
+  }
+}
+
+function byChapter<T>(chapters: readonly Chapter[], value: (chapter: Chapter) => T) {
+  return Object.fromEntries(chapters.map((chapter) => [chapter.dimension, value(chapter)]))
+}
+
+function sectionOf(chapter: Chapter): ReportSection {
+  const { dimension, score, evidenceIds } = chapter
+  const summary = `你的${score.title}重点在于${score.headline}。`
+  return {
+    dimensionId: dimension,
+    title: score.title,
+    summary,
+    blocks: keysOf(CHAPTER_BLOCKS).map((role): ReportBlock => {
+      const { title, restsOn } = CHAPTER_BLOCKS[role]
+      return {
+        ...reportBlock.fallback,
+        blockId: `${dimension}:${role}`,
+        role,
+        title,
+        text: blockText(role, chapter, summary),
+        evidenceIds: restsOn === 'score' ? score.evidenceIds : evidenceIds,
+        corpusFragmentIds: [fragmentOf(dimension, role)],
+      }
+    }),
+    summaryClaimTraces: [],
+  }
+}
+
+/** A strength does not begin with what burdens, nor a pressure with what carries. */
+const UNFIT: Partial<Record<ReportBlockRole, string>> = { strength: 'challenge', pressure: 'resource' }
+
+function blockText(role: ReportBlockRole, chapter: Chapter, summary: string): string {
+  const { dimension, signals, evidenceIds } = chapter
+  if (evidenceIds.length === 0) return NOTHING_TO_SAY
+  const statements = signals.map(({ statement }) => statement)
+  if (role === 'reason') return `${statements[0]}。${summary}`
+  if (role === 'evidence') return statements.slice(0, 3).join('；')
+  const opening = signals.find(({ polarity, factIds }) => polarity !== UNFIT[role] && factIds.length > 0)
+  return `${opening ? `${opening.statement}。` : ''}${MARRIAGE_CHAPTERS[dimension].texts[role]}`
+}

@@ -1,0 +1,21 @@
+import { list, mapOf, record, type RecordOf, text } from '../../../base/record'
+import { MARRIAGE_CHAPTERS } from './texts'
+
+const idsByChapter = mapOf(list(text()), MARRIAGE_CHAPTERS)
+
+/** What the document was built from: its own check holds every block against it. */
+export const marriageTrace = record({
+  /** The dimension that leads. */
+  primaryMechanismId: text(),
+  selectedFactIds: list(text()),
+  chapterMechanisms: mapOf(text(), MARRIAGE_CHAPTERS),
+  /** The strongest first. */
+  chapterSignalIds: idsByChapter,
+  chapterEvidenceIds: idsByChapter,
+  chapterScoreEvidenceIds: idsByChapter,
+  lowestDimensionId: text(),
+})
+export type MarriageTrace = RecordOf<typeof marriageTrace>
+
+export const mechanismOf = (dimension: string): string => `${dimension}_core`
+export const fragmentOf = (dimension: string, role: string): string => `marriage_${dimension}_${role}`
