@@ -26,7 +26,9 @@ export default async function setup(project: TestProject): Promise<() => Promise
 
 /** Builds the application, the gallery and the pages of tests once, and serves them on a free port. */
 export async function serveBuild(): Promise<{ url: string; folder: string; close: () => Promise<void> }> {
-  const outDir = await mkdtemp(join(tmpdir(), 'chengyao-'))
+  const folder = await mkdtemp(join(tmpdir(), 'chengyao-'))
+  const outDir = join(folder, 'site')
+  process.env.STORE_API_DATA = join(folder, 'accounts')
   process.env.NODE_ENV = 'production' // vitest says "test", and React would be built for development
   await build({
     logLevel: 'warn',
@@ -42,7 +44,7 @@ export async function serveBuild(): Promise<{ url: string; folder: string; close
     folder: outDir,
     async close() {
       await server.close()
-      await rm(outDir, { recursive: true })
+      await rm(folder, { recursive: true })
     },
   }
 }

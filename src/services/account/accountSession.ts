@@ -1,0 +1,26 @@
+import { type Field, instant, optional, record, type RecordOf, required, text } from '../../base/record'
+import { firstOf, nonEmptyText } from '../storeApi/looseValues'
+import { fieldsOf, type StoreAnswer } from '../storeApi/storeAnswer'
+import { refusal } from './accountPost'
+
+const filled: Field<string> = { ...text(), parse: nonEmptyText }
+
+/** Somebody who is signed in. */
+export const accountSession = record({
+  userId: required(filled),
+  token: required(filled),
+  account: optional(filled),
+  nickname: optional(filled),
+  expiresOn: optional(instant()),
+})
+export type AccountSession = RecordOf<typeof accountSession>
+
+/** The session that a login answers. What the server does not name is called as the person has typed it. */
+export function parseAccountResponse({ payload, whole }: StoreAnswer, account: string): AccountSession {
+  const fields = fieldsOf(payload)
+  const token = nonEmptyText(fields.token) ?? nonEmptyText(whole.token)
+  if (!token) throw refusal('登录接口未返回有效 token。')
+  const id = nonEmptyText(fields.id) ?? nonEmptyText(whole.id) ?? nonEmptyText(fields.user_id)
+  const nickname = firstOf(fields, ['nickname', 'username', 'user_name', 'account'], nonEmptyText)
+  return { userId: id ?? account, token, account, nickname: nickname ?? account }
+}

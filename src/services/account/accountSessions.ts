@@ -1,0 +1,78 @@
+import { type Observable, observable } from '../../base/observable'
+import { once } from '../../base/once'
+import type { Secrets } from '../../platform/Secrets'
+import type { CallApi } from '../storeApi/callApi'
+import { accountPost } from './accountPost'
+import { type AccountSession, accountSession, parseAccountResponse } from './accountSession'
+
+/** Who is signed in, if anybody. */
+export interface AccountSessionNotifier extends Observable<AccountSession | undefined> {
+  /** Ends when it is known whether somebody has stayed signed in. */
+  readonly ensureLoaded: () => Promise<void>
+  /** Like `register` it fails with an error for `accountErrorText`. */
+  readonly login: (account: string, password: string) => Promise<void>
+  readonly register: (account: string, password: string) => Promise<void>
+  /** People, charts and reports stay on the device. */
+  readonly logout: () => Promise<void>
+}
+
+export interface SessionDevice {
+  readonly callApi: CallApi
+  readonly secrets: Secrets
+  readonly reportError: (error: unknown) => void
+}
+
+const KEY = 'account_session_v1'
+/** Whoever signs out does not wait longer for the server to hear of it. */
+const LOGOUT_WAIT = 3000
+
+export function accountSessions({ callApi, secrets, reportError }: SessionDevice): AccountSessionNotifier {
+  const session = observable<AccountSession | undefined>(undefined)
+  let isStored = false
+
+  const load = once(async (device: Secrets) => {
+    const text = await device.get(KEY)
+    // Somebody may have signed in meanwhile.
+    if (text === undefined || session.get()) return
+    try {
+      session.set(accountSession.parse(JSON.parse(text)))
+      isStored = true
+    } catch {
+      await device.remove(KEY)
+    }
+  })
+
+  async function login(account: string, password: string): Promise<void> {
+    const typed = account.trim()
+    const answer = await accountPost(callApi, 'login', { account: typed, password: password.trim() })
+    const next = parseAccountResponse(answer, typed)
+    try {
+      await secrets.set(KEY, JSON.stringify(accountSession.write(next)))
+      isStored = true
+    } catch (error) {
+      // Where nothing can be stored or encrypted, the session lasts for the visit.
+      reportError(error)
+    }
+    session.set(next)
+  }
+
+  return {
+    get: session.get,
+    subscribe: session.subscribe,
+    ensureLoaded: () => load(secrets).catch(reportError),
+    login,
+    async register(account, password) {
+      const chosen = password.trim()
+      const body = { account: account.trim(), password: chosen, password_confirmation: chosen }
+      await accountPost(callApi, 'registration', body)
+      await login(account, password)
+    },
+    async logout() {
+      const user = session.get()
+      if (user) await callApi('logout', { user_id: user.userId }, LOGOUT_WAIT).catch(reportError)
+      if (isStored) await secrets.remove(KEY)
+      isStored = false
+      session.set(undefined)
+    },
+  }
+}

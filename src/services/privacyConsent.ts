@@ -1,0 +1,36 @@
+import type { MutableObservable, Observable } from '../base/observable'
+import type { Preferences } from '../platform/Preferences'
+import { logStartup } from './startupLog'
+
+const KEY = 'privacy_consent_v2'
+
+interface ConsentDevice {
+  readonly preferences: Preferences
+  readonly privacyConsentGranted: MutableObservable<boolean>
+  readonly reportError: (error: unknown) => void
+}
+
+/** What cannot be read was not given. */
+export async function readPrivacyConsent({
+  preferences,
+  privacyConsentGranted,
+}: ConsentDevice): Promise<void> {
+  logStartup('gate initialize')
+  const stored = await preferences.get(KEY).catch(() => false)
+  privacyConsentGranted.set(stored === true)
+}
+
+/** Where it cannot be kept it lasts for the visit, and the next one asks again. */
+export async function writePrivacyConsent(device: ConsentDevice): Promise<void> {
+  await device.preferences.set(KEY, true).catch(device.reportError)
+  device.privacyConsentGranted.set(true)
+}
+
+/** Ends once the person has agreed. */
+export function untilAgreed(granted: Observable<boolean>): Promise<void> {
+  return new Promise((resolve) => {
+    const check = () => granted.get() && resolve()
+    granted.subscribe(check)
+    check()
+  })
+}

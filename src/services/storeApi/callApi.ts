@@ -1,0 +1,63 @@
+import { AppError } from '../../base/AppError'
+import type { Observable } from '../../base/observable'
+import type { Clock } from '../../platform/Clock'
+import { DEPLOYMENT, type RouteName } from './deployment'
+import type { Fields } from './looseValues'
+import { restoreKeys, shortenKeys } from './shortKeys'
+import { readStoreAnswer, type StoreAnswer } from './storeAnswer'
+
+/**
+ * One request to the store API. It fails with `consent-missing`, `network-failed` or `answer-unreadable`, the last
+ * with the HTTP status as its detail; a refusal is an answer.
+ */
+export type CallApi = (route: RouteName, body?: Fields, longestWait?: number) => Promise<StoreAnswer>
+
+export interface ApiDevice {
+  readonly fetch: (path: string, request: RequestInit) => Promise<Response>
+  readonly clock: Clock
+  readonly privacyConsentGranted: Observable<boolean>
+  /** Of whoever is signed in. */
+  readonly token: () => string | undefined
+}
+
+const LONGEST_WAIT = 15_000
+
+export function apiCaller({ fetch, clock, privacyConsentGranted, token }: ApiDevice): CallApi {
+  function headers(): Record<string, string> {
+    const signedInAs = token()
+    return {
+      'Package-Name': DEPLOYMENT.packageId,
+      'Content-Type': 'application/json; charset=utf-8',
+      Accept: 'application/json',
+      Language: 'zh-cn',
+      Platform: 'android',
+      Time: String(Math.floor(clock() / 1000)),
+      ...(signedInAs && { Token: signedInAs }),
+    }
+  }
+
+  return async (name, body = {}, longestWait = LONGEST_WAIT) => {
+    // The links to what one agrees to come from the server too.
+    if (name !== 'appInfo' && !privacyConsentGranted.get()) throw new AppError('consent-missing', name)
+    const route = DEPLOYMENT.routes[name]
+    const [status, text] = await fetch(DEPLOYMENT.gatewayPrefix + route.alias, {
+      method: 'POST',
+      headers: headers(),
+      body: JSON.stringify(shortenKeys(body, route.request)),
+      signal: AbortSignal.timeout(longestWait),
+    })
+      .then(async (response) => [response.status, await response.text()] as const)
+      .catch((cause: unknown) => {
+        throw new AppError('network-failed', `${name}: ${String(cause)}`, { cause })
+      })
+    return readStoreAnswer(status, restoreKeys(parseJson(text, status), route.response))
+  }
+}
+
+function parseJson(text: string, status: number): unknown {
+  try {
+    return JSON.parse(text)
+  } catch (cause) {
+    throw new AppError('answer-unreadable', String(status), { cause })
+  }
+}

@@ -1,0 +1,31 @@
+import { isJsonObject } from '../../base/record'
+import { type Fields, firstOf, nonEmptyText, parseLooseInt } from './looseValues'
+
+/** What every answer comes down to, whatever the server calls its parts. What counts as a success, callers know. */
+export interface StoreAnswer {
+  readonly httpStatus: number
+  readonly status: number | undefined
+  readonly message: string | undefined
+  /** What was asked for: an object or a list. It may stand alone, without the parts around it. */
+  readonly payload: unknown
+  readonly whole: Fields
+}
+
+export function readStoreAnswer(httpStatus: number, json: unknown): StoreAnswer {
+  const whole = fieldsOf(json)
+  return {
+    httpStatus,
+    status: firstOf(whole, ['code', 's', 'status'], parseLooseInt),
+    message: firstOf(whole, ['msg', 'm', 'message'], nonEmptyText),
+    payload: firstOf(whole, ['result', 'data', 'd'], objectOrList) ?? json,
+    whole,
+  }
+}
+
+export function fieldsOf(json: unknown): Fields {
+  return isJsonObject(json) ? json : {}
+}
+
+function objectOrList(json: unknown): unknown {
+  return Array.isArray(json) || Object.keys(fieldsOf(json)).length > 0 ? json : undefined
+}

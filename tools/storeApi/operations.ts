@@ -1,0 +1,72 @@
+import type { RouteName } from '../../src/services/storeApi/deployment'
+import { type Fields, nonEmptyText } from '../../src/services/storeApi/looseValues'
+import type { Accounts } from './accounts'
+
+export interface Caller {
+  /** Where the application was opened. */
+  readonly origin: string
+  readonly token: string
+}
+
+interface Answer {
+  readonly code: number
+  readonly msg?: string
+  readonly data?: unknown
+}
+type Operation = (accounts: Accounts, body: Fields, caller: Caller) => Answer | Promise<Answer>
+
+const done = (data?: unknown): Answer => ({ code: 200, data })
+const refused = (code: number, msg: string): Answer => ({ code, msg })
+
+/** What the local server does for each route. Keys are plain here. */
+export const OPERATIONS: Readonly<Record<RouteName, Operation>> = {
+  appInfo: (_, __, { origin }) =>
+    done({
+      privacy_agreement: `${origin}/docs/legal/PRIVACY_POLICY.md`,
+      user_agreement: `${origin}/docs/legal/TERMS_OF_SERVICE.md`,
+    }),
+
+  async registration(accounts, body) {
+    const { account, password } = credentials(body)
+    if (!account || !password) return refused(400, '请输入账号和密码。')
+    if (nonEmptyText(body.password_confirmation) !== password) return refused(400, '两次输入的密码不一致。')
+    return (await accounts.register(account, password)) ? done() : refused(409, '这个账号已被注册。')
+  },
+
+  async login(accounts, body) {
+    const { account, password } = credentials(body)
+    const session = account && password && (await accounts.login(account, password))
+    return session ? done(session) : refused(401, '账号或密码不正确。')
+  },
+
+  async logout(accounts, _, { token }) {
+    await accounts.logout(token)
+    return done()
+  },
+
+  async feedback(accounts, body, { token }) {
+    const content = nonEmptyText(body.content)
+    if (!content) return refused(400, '请填写反馈内容。')
+    const type = nonEmptyText(body.type) ?? '其他'
+    await accounts.addFeedback(accounts.accountOf(token), { type, content, createdAt: Date.now() })
+    return done()
+  },
+
+  feedbackRecords(accounts, _, { token }) {
+    const account = accounts.accountOf(token)
+    if (!account) return refused(401, '请先登录。')
+    const list = accounts.feedbackOf(account).map(({ type, content, createdAt }) => ({
+      type,
+      content,
+      create_time_text: new Date(createdAt).toLocaleString('zh-CN', {
+        dateStyle: 'long',
+        timeStyle: 'short',
+      }),
+    }))
+    return done({ list })
+  },
+}
+
+function credentials(body: Fields) {
+  return { account: nonEmptyText(body.account), password: nonEmptyText(body.password) }
+}

@@ -1,0 +1,121 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { observable } from '../../src/base/observable'
+import { accountErrorText } from '../../src/services/account/accountPost'
+import { DEPLOYMENT } from '../../src/services/storeApi/deployment'
+import { storeServices } from '../../src/services/storeServices'
+
+let folder: string
+const servers: ChildProcess[] = []
+beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'chengyao-store-'))
+})
+afterAll(async () => {
+  for (const server of servers) server.kill('SIGKILL')
+  await rm(folder, { recursive: true })
+})
+
+/** A server as `npm start` runs it, without an application to serve. */
+async function startServer(settings: NodeJS.ProcessEnv = {}) {
+  const vite = [
+    'node_modules/vite/bin/vite.js',
+    'preview',
+    '--bypass-lock',
+    '--port',
+    '0',
+    '--outDir',
+    folder,
+  ]
+  const env = { ...process.env, STORE_API_DATA: join(folder, 'data'), ...settings }
+  const server = spawn(process.execPath, vite, { env, stdio: ['ignore', 'pipe', 'inherit'] })
+  servers.push(server)
+  let told = ''
+  for await (const text of server.stdout) {
+    told += text
+    const url = /http:\/\/localhost:\d+/.exec(told)?.[0]
+    if (url) return { url, kill: () => server.kill('SIGKILL') }
+  }
+  throw new Error(`The server has ended: ${told}`)
+}
+
+/** The application's side, on a device that keeps nothing. */
+function visit(url: string) {
+  return storeServices({
+    fetch: (path, request) => fetch(url + path, request),
+    clock: Date.now,
+    secrets: { get: async () => undefined, set: async () => {}, remove: async () => {} },
+    privacyConsentGranted: observable(true),
+    reportError: () => {},
+  })
+}
+
+const failureOf = (work: Promise<unknown>) => work.then(() => 'none', accountErrorText)
+
+test('an account outlives a kill of the server, and another record leads to it', async () => {
+  const first = await startServer()
+  await visit(first.url).account.register(' 林小满 ', '芝麻开门')
+  first.kill()
+
+  const second = await startServer()
+  const { account } = visit(second.url)
+  expect(await failureOf(account.register('林小满', '别的'))).toBe('这个账号已被注册。')
+  for (const [name, password] of [
+    ['林小满', '芝麻关门'],
+    ['林大满', '芝麻开门'],
+  ] as const)
+    expect(await failureOf(account.login(name, password))).toBe('账号或密码不正确。')
+  expect(account.get()).toBeUndefined()
+
+  const record = join(folder, 'record.json')
+  await writeFile(record, JSON.stringify({ ...DEPLOYMENT, url: second.url }))
+  const proxy = await startServer({ STORE_API: record })
+  const there = visit(proxy.url)
+  await there.account.login('林小满', '芝麻开门')
+  expect(there.account.get()).toMatchObject({ account: '林小满', token: expect.any(String) })
+}, 30_000)
+
+test('a name can be taken once, and feedback is read by whoever sent it', async () => {
+  const { url } = await startServer()
+  const rivals = [visit(url), visit(url), visit(url)]
+  const outcomes = await Promise.all(
+    rivals.map((rival) => failureOf(rival.account.register('周明', '12345'))),
+  )
+  expect(outcomes.filter((outcome) => outcome === 'none')).toHaveLength(1)
+
+  const [one, another] = [visit(url), visit(url)]
+  await one.account.register('甲', '12345')
+  await another.account.register('乙', '12345')
+  for (const content of ['先', '后']) await one.callApi('feedback', { type: '其他', content })
+  const feedbackOf = async ({ callApi }: typeof one) => (await callApi('feedbackRecords')).payload
+  expect(await feedbackOf(one)).toMatchObject({ list: [{ content: '后' }, { type: '其他', content: '先' }] })
+  expect(await feedbackOf(another)).toEqual({ list: [] })
+
+  // Whoever has copied the token can do nothing with it once its owner has signed out.
+  const headers = { Token: one.account.get()!.token }
+  await one.account.logout()
+  const records = DEPLOYMENT.gatewayPrefix + DEPLOYMENT.routes.feedbackRecords.alias
+  const answer = await fetch(url + records, { method: 'POST', headers, body: '{}' })
+  expect(await answer.json()).toMatchObject({ code: 401 })
+}, 30_000)
+
+test('what is no request of the application is refused, and the server stays up', async () => {
+  const { url } = await startServer()
+  const { gatewayPrefix, routes } = DEPLOYMENT
+  const login = gatewayPrefix + routes.login.alias
+  const deep = '['.repeat(30_000) + ']'.repeat(30_000)
+  for (const [status, path, method, body] of [
+    [400, login, 'POST', 'account=a'],
+    [400, login, 'POST', '[]'],
+    [400, login, 'POST', `{"a":${deep}}`],
+    [404, `${gatewayPrefix}nothing`, 'POST', '{}'],
+    [405, login, 'GET', undefined],
+    [413, login, 'POST', JSON.stringify('a'.repeat(64 * 1024))],
+    [200, login, 'POST', '{"__proto__":{"account":"a"}}'],
+  ] as const) {
+    const answer = await fetch(url + path, { method, body })
+    expect([path, body?.slice(0, 20), answer.status]).toEqual([path, body?.slice(0, 20), status])
+  }
+}, 30_000)
