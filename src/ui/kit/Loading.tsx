@@ -53,19 +53,22 @@ interface LoadingProps<T> {
 /** Stands where something will be until it is there. */
 export function Loading<T>({ of: loaded, failure, compact = false, otherwise, children }: LoadingProps<T>) {
   if (loaded.state === 'done') return children(loaded.value)
-  if (loaded.state === 'busy')
-    return (
-      <div className={css.standby} data-compact={compact} role="status" aria-label="正在读取">
-        <span className={css.ring}>
-          <Icon name="busy" size={compact ? 22 : 28} />
-        </span>
-      </div>
-    )
+  if (loaded.state === 'busy') return <LoadingRing compact={compact} />
   return (
     <div className={css.standby} data-compact={compact} role="alert">
       <p>{typeof failure === 'string' ? failure : failure(loaded.error)}</p>
       <SecondaryButton compact label="重试" icon="retry" onClick={loaded.retry} />
       {otherwise}
+    </div>
+  )
+}
+
+export function LoadingRing({ compact = false }: { readonly compact?: boolean }) {
+  return (
+    <div className={css.standby} data-compact={compact} role="status" aria-label="正在读取">
+      <span className={css.ring}>
+        <Icon name="busy" size={compact ? 22 : 28} />
+      </span>
     </div>
   )
 }

@@ -1,11 +1,10 @@
 import type { PersonProfile } from '../../records/personProfile'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
-import { StarrySkyBackground } from '../kit/graphics/StarrySkyBackground'
 import { useServices } from '../kit/services'
+import { NightPage } from '../kit/views/NightPage'
 import { PersonForm } from './form/PersonForm'
 import { usePersonForm } from './form/usePersonForm'
 import { newSelf } from './newPerson'
-import css from './OwnProfileOnboarding.module.css'
 
 interface OwnProfileOnboardingProps {
   readonly onComplete: (person: PersonProfile) => Promise<void>
@@ -17,26 +16,10 @@ export function OwnProfileOnboarding({ onComplete, onSkip }: OwnProfileOnboardin
   const { clock } = useServices()
   const { form, save } = usePersonForm(() => newSelf(clock()), onComplete)
   return (
-    <div className={css.page}>
-      <div className={css.sky}>
-        <StarrySkyBackground />
-      </div>
-      <header className={css.header}>
-        <div>
-          <h1 className={css.brand}>澄曜</h1>
-          <h2 className={css.title}>保存档案</h2>
-        </div>
-        <TextButton label="跳过" onClick={onSkip} data-key="profile-onboarding-skip" />
-      </header>
-      <main className={css.form} data-key="profile-onboarding-scroll">
-        <PersonForm
-          {...form}
-          keyPrefix="profile-onboarding"
-          nameField={{ label: '姓名 / 昵称', hint: '请输入姓名或昵称' }}
-          offersSelf
-        />
-      </main>
-      <footer className={css.footer}>
+    <NightPage
+      title="保存档案"
+      action={<TextButton label="跳过" onClick={onSkip} data-key="profile-onboarding-skip" />}
+      footer={
         <PrimaryButton
           label="开启命运星图"
           icon="horoscope"
@@ -44,7 +27,15 @@ export function OwnProfileOnboarding({ onComplete, onSkip }: OwnProfileOnboardin
           onClick={save.run}
           data-key="profile-onboarding-submit"
         />
-      </footer>
-    </div>
+      }
+      data-key="profile-onboarding-scroll"
+    >
+      <PersonForm
+        {...form}
+        keyPrefix="profile-onboarding"
+        nameField={{ label: '姓名 / 昵称', hint: '请输入姓名或昵称' }}
+        offersSelf
+      />
+    </NightPage>
   )
 }

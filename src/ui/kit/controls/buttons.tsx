@@ -7,6 +7,8 @@ interface ButtonProps {
   readonly icon?: IconName
   /** Without an action the button is disabled. */
   readonly onClick?: () => void
+  /** Sends the form around it, as the Enter key does; needs no action of its own. */
+  readonly submits?: boolean
   /** The action is under way: the button keeps its place and the focus, and answers no further tap. */
   readonly busy?: boolean
   readonly 'data-key'?: string
@@ -51,6 +53,15 @@ export function TextButton({ emphasis = false, ...button }: TextButtonProps) {
   )
 }
 
+/** Inside a sentence. */
+export function LinkButton(button: ButtonProps) {
+  return (
+    <button {...behaviour(button)} className={css.link}>
+      {button.label}
+    </button>
+  )
+}
+
 interface IconSquareButtonProps extends ButtonProps {
   /** What the button does: read aloud, and shown by a mouse that rests on it. */
   readonly label: string
@@ -77,11 +88,11 @@ export function FilterChip(button: ButtonProps) {
 }
 
 /** What every button does, whatever it looks like. */
-function behaviour({ onClick, busy = false, ...button }: ButtonProps) {
+function behaviour({ onClick, submits = false, busy = false, ...button }: ButtonProps) {
   return {
-    type: 'button',
+    type: submits && !busy ? 'submit' : 'button',
     'data-key': button['data-key'],
-    disabled: !onClick && !busy,
+    disabled: !onClick && !submits && !busy,
     'aria-busy': busy,
     onClick: busy ? undefined : onClick,
   } as const

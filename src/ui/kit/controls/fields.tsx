@@ -11,6 +11,8 @@ interface LabeledFieldProps {
   /** Without it the field is disabled. */
   readonly onChange?: (value: string) => void
   readonly hint?: string
+  /** Before the text. */
+  readonly icon?: IconName
   /** What is wrong with the value. */
   readonly error?: string
   /** `password` hides the text and offers to show it. */
@@ -27,7 +29,7 @@ interface LabeledFieldProps {
 }
 
 export function LabeledField(props: LabeledFieldProps) {
-  const { label, value, onChange, hint, error, type = 'text', suggestions, rows = 1 } = props
+  const { label, value, onChange, hint, icon, error, type = 'text', suggestions, rows = 1 } = props
   const id = useId()
   const [isHidden, setHidden] = useState(type === 'password')
   const field = {
@@ -40,6 +42,8 @@ export function LabeledField(props: LabeledFieldProps) {
     inputMode: props.inputMode,
     enterKeyHint: props.enterKeyHint,
     autoComplete: props.autoComplete ?? 'off',
+    // By which password managers find it again.
+    name: props.autoComplete,
     maxLength: props.maxLength,
     'aria-invalid': error !== undefined,
     'aria-describedby': error === undefined ? undefined : `${id}-error`,
@@ -48,6 +52,7 @@ export function LabeledField(props: LabeledFieldProps) {
   return (
     <SectionHeading title={<label htmlFor={id}>{label}</label>}>
       <div className={css.box} data-invalid={error !== undefined} data-disabled={!onChange}>
+        {icon && <Icon name={icon} size={20} />}
         {rows > 1 ? (
           <textarea {...field} rows={rows} />
         ) : (
