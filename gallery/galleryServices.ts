@@ -3,6 +3,8 @@ import { observable } from '../src/base/observable'
 import { browserAssets } from '../src/platform/browserAssets'
 import { memoryFiles } from '../src/platform/memoryFiles'
 import { createStores } from '../src/records/stores'
+import { storeServices } from '../src/services/storeServices'
+import { signIn } from '../src/ui/account/signIn'
 import type { AppServices } from '../src/ui/kit/services'
 import { showToast } from '../src/ui/kit/views/toast'
 
@@ -12,18 +14,18 @@ const texts = new Map<string, string>()
 const values = new Map<string, boolean | string>()
 
 /** Nothing is kept, and the clock stands still, so that an entry looks the same every time. */
-export const galleryServices: AppServices = {
+const device = {
   files,
   leaveDevice() {},
   preferences: {
-    get: async (key) => values.get(key),
-    set: async (key, value) => void values.set(key, value),
-    remove: async (key) => void values.delete(key),
+    get: async (key: string) => values.get(key),
+    set: async (key: string, value: boolean | string) => void values.set(key, value),
+    remove: async (key: string) => void values.delete(key),
   },
   secrets: {
-    get: async (key) => texts.get(key),
-    set: async (key, secret) => void texts.set(key, secret),
-    remove: async (key) => void texts.delete(key),
+    get: async (key: string) => texts.get(key),
+    set: async (key: string, secret: string) => void texts.set(key, secret),
+    remove: async (key: string) => void texts.delete(key),
   },
   assets: browserAssets,
   clock,
@@ -32,6 +34,13 @@ export const galleryServices: AppServices = {
   run: workerTasks(),
   privacyConsentGranted: observable(true),
   personalizedRecommendationEnabled: observable(true),
-  reportError: (error) => console.error(error),
+  reportError: (error: unknown) => console.error(error),
+}
+const store = storeServices({ ...device, fetch: (path, request) => fetch(path, request) })
+
+export const galleryServices: AppServices = {
+  ...device,
+  ...store,
   preparePerson: async () => {},
+  signIn: () => signIn(store.account),
 }

@@ -6,6 +6,7 @@ import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
 import { replaceableFiles } from '../platform/replaceableFiles'
 import { createStores } from '../records/stores'
+import { storeServices } from '../services/storeServices'
 import type { DeviceServices } from '../ui/kit/services'
 import { showToast } from '../ui/kit/views/toast'
 import { errorReporter } from './errorReporter'
@@ -18,7 +19,7 @@ export function browserServices(): DeviceServices {
   const files = replaceableFiles(browserFiles(transact))
   const clock = Date.now
   const privacyConsentGranted = observable(false)
-  return {
+  const device = {
     files,
     leaveDevice: files.leaveDevice,
     preferences: browserPreferences,
@@ -37,4 +38,5 @@ export function browserServices(): DeviceServices {
     personalizedRecommendationEnabled: observable(true),
     reportError: errorReporter(files, clock, privacyConsentGranted),
   }
+  return { ...device, ...storeServices({ ...device, fetch: (path, request) => fetch(path, request) }) }
 }

@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client'
+import { signIn } from '../ui/account/signIn'
 import '../ui/kit/base.css'
 import { bindBackButton } from '../ui/kit/views/openViews'
 import { bindWindow } from '../ui/kit/windowMetrics'
@@ -11,7 +12,7 @@ import { runStartupSteps } from './startUp'
 
 const device = browserServices()
 const workspace = createWorkspace(device)
-const services = { ...device, preparePerson: workspace.prepare }
+const services = { ...device, preparePerson: workspace.prepare, signIn: () => signIn(device.account) }
 
 /** A view that failed: its error boundary has told the person. */
 function onCaughtError(error: unknown): void {

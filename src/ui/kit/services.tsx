@@ -9,13 +9,14 @@ import type { Secrets } from '../../platform/Secrets'
 import type { PersonProfile } from '../../records/personProfile'
 import type { Stores } from '../../records/stores'
 import type { RunTask } from '../../services/longTasks'
+import type { StoreServices } from '../../services/storeServices'
 
 /** The page itself, a view or its action, or a promise that nobody awaited. */
 export type ErrorOrigin = 'page' | 'view' | 'promise'
 export type ReportError = (error: unknown, origin?: ErrorOrigin) => void
 
 /** What screens and their logic stand on. `app/` fills it, tests and the gallery fill their own. */
-export interface DeviceServices {
+export interface DeviceServices extends StoreServices {
   readonly files: FileStore
   /** Goes on without the device's files, for this visit: for whoever cannot or must not store anything. */
   readonly leaveDevice: () => void
@@ -39,6 +40,8 @@ export interface DeviceServices {
 export interface AppServices extends DeviceServices {
   /** Makes the first chart of somebody new, once they are saved. */
   readonly preparePerson: (person: PersonProfile) => Promise<void>
+  /** Answers whether somebody is signed in, and shows the login page first to whoever is not. */
+  readonly signIn: () => Promise<boolean>
 }
 
 const ServicesContext = createContext<AppServices | undefined>(undefined)
