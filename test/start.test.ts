@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
-import { launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -13,6 +13,11 @@ afterAll(() => browser.close())
 async function firstScreen(page: Page): Promise<void> {
   await page.goto(inject('url'))
   await page.locator('#root').getByRole('heading').first().waitFor()
+}
+
+async function agree(page: Page): Promise<void> {
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).click()
+  await page.getByRole('button', { name: '同意', exact: true }).click()
 }
 
 test('the first screen appears without an error, with at most 200 KB of script before it', async () => {
@@ -35,7 +40,8 @@ test('the first screen appears without an error, with at most 200 KB of script b
 })
 
 test('what a tap opens is loaded before the tap; where that fails, the next tap tries again', async () => {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 } })
+  const page = await context.newPage()
   const picker = /RelationPicker.*\.js$/
   await page.route(picker, (route) => route.abort())
   const failed = page.waitForEvent('requestfailed')
@@ -61,6 +67,7 @@ test('where the browser refuses all storage, one can go on without it', async ()
       })
   })
   await firstScreen(page)
+  await agree(page)
   await page.getByRole('button', { name: '不保存，直接使用' }).click()
   await page.getByRole('button', { name: '跳过' }).click()
   await page.getByRole('listbox', { name: '自己的本命盘' }).waitFor()

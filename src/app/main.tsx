@@ -1,4 +1,6 @@
 import { createRoot } from 'react-dom/client'
+import { readPrivacyConsent } from '../services/privacyConsent'
+import { PrivacyGate } from '../ui/account/consent/PrivacyGate'
 import { signIn } from '../ui/account/signIn'
 import '../ui/kit/base.css'
 import { bindBackButton } from '../ui/kit/views/openViews'
@@ -23,7 +25,16 @@ function onCaughtError(error: unknown): void {
 reportUncaughtErrors(device.reportError)
 bindWindow()
 bindBackButton()
+// At once: whoever has agreed sees nothing of the gate.
+await readPrivacyConsent(device)
 createRoot(document.getElementById('root')!, { onCaughtError }).render(
-  <RootView services={services} home={<WorkspaceScreen workspace={workspace} />} />,
+  <RootView
+    services={services}
+    home={
+      <PrivacyGate>
+        <WorkspaceScreen workspace={workspace} />
+      </PrivacyGate>
+    }
+  />,
 )
 runStartupSteps(device)

@@ -1,11 +1,26 @@
+import { untilAgreed } from '../services/privacyConsent'
+import { fetchAppConfig } from '../services/remoteConfig'
+import { logStartup } from '../services/startupLog'
 import { loadTheRest } from '../ui/kit/later'
 import type { DeviceServices } from '../ui/kit/services'
 import { firstPaint } from './firstPaint'
 
 const WARM_UP_DELAY = 700
 
-async function readPrivacyConsent({ preferences, privacyConsentGranted }: DeviceServices): Promise<void> {
-  privacyConsentGranted.set((await preferences.get('privacy_consent_v2')) === true)
+const CONFIG_WAIT = 8000
+
+/** What the server says today, once the person has agreed to ask it. Without an answer nothing of it holds. */
+async function loadRemoteConfig(services: DeviceServices): Promise<void> {
+  const { callApi, remoteConfig, privacyConsentGranted } = services
+  await untilAgreed(privacyConsentGranted)
+  logStartup('environment bootstrap begin')
+  try {
+    remoteConfig.set(await fetchAppConfig(callApi, CONFIG_WAIT))
+    logStartup('launch configuration ready')
+  } catch (error) {
+    remoteConfig.set(undefined)
+    throw error
+  }
 }
 
 async function loadRecommendationSetting(services: DeviceServices): Promise<void> {
@@ -15,8 +30,8 @@ async function loadRecommendationSetting(services: DeviceServices): Promise<void
 
 /** What the first screen does not wait for. Each step fails alone, and its default stays. */
 export function runStartupSteps(services: DeviceServices): void {
-  for (const step of [readPrivacyConsent, loadRecommendationSetting])
-    step(services).catch(services.reportError)
+  for (const step of [loadRecommendationSetting, loadRemoteConfig]) step(services).catch(services.reportError)
+  void services.account.ensureLoaded()
   void firstPaint.then(() => {
     void loadTheRest()
     setTimeout(() => {

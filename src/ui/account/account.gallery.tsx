@@ -1,0 +1,66 @@
+import type { RemoteAppConfig } from '../../services/remoteConfig'
+import { SecondaryButton } from '../kit/controls/buttons'
+import { useServices } from '../kit/services'
+import { useObservable } from '../kit/useObservable'
+import { Opened } from '../kit/views/Opened'
+import { ConsentPage } from './consent/ConsentPage'
+import { StartupBackdrop } from './consent/StartupBackdrop'
+import { StartupFailure } from './consent/StartupFailure'
+import { LegalSummaryPage } from './legal/LegalSummaryPage'
+import { AuthForm } from './login/AuthForm'
+import { AuthPage } from './login/AuthPage'
+import { showAgreement } from './web/showAgreement'
+import { RefusedAddress } from './web/WebPage'
+
+const nothing = () => {}
+const config = {
+  userAgreement: new URL('/docs/legal/TERMS_OF_SERVICE.md', location.href).href,
+  privacyAgreement: new URL('/docs/legal/PRIVACY_POLICY.md', location.href).href,
+} as RemoteAppConfig
+
+export const StartingScreen = () => <StartupBackdrop />
+export const ConsentScreen = () => <ConsentPage config={config} onAgree={nothing} />
+export const StartupFailureScreen = () => <StartupFailure onRetry={nothing} />
+
+const form = {
+  draft: { account: '林小满', password: '芝麻开门', confirmation: '芝麻关门' },
+  accepted: true,
+  onChange: nothing,
+  onAccept: nothing,
+  onOpen: nothing,
+  onSubmit: nothing,
+  onToggle: nothing,
+}
+export const LoginScreen = () => <AuthPage close={nothing} />
+export const loginBusy = () => <AuthForm {...form} mode="login" busy />
+export const loginFailed = () => (
+  <AuthForm {...form} mode="login" failure="服务器暂时不可用（HTTP 502），请稍后重试。" />
+)
+export const registrationMistakes = () => (
+  <AuthForm
+    {...form}
+    mode="register"
+    mistakes={{ account: '请输入账号', confirmation: '两次输入的密码不一致' }}
+  />
+)
+
+/** The whole way, against the server that answers the gallery. */
+function Account() {
+  const { account, signIn } = useServices()
+  const user = useObservable(account)
+  return (
+    <>
+      <p>{user ? `已登录：${user.nickname}` : '未登录'}</p>
+      <Opened open={signIn} />
+      <SecondaryButton label="退出登录" onClick={() => void account.logout()} />
+    </>
+  )
+}
+export const account = () => <Account />
+
+const openTerms = () => showAgreement('terms', config)
+export const webPage = () => <Opened open={openTerms} />
+export const webPageRefused = () => <RefusedAddress />
+
+export const OverviewScreen = () => <LegalSummaryPage section="overview" />
+export const TermsSummaryScreen = () => <LegalSummaryPage section="terms" />

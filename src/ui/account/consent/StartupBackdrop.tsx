@@ -1,0 +1,12 @@
+import { StarrySkyBackground } from '../../kit/graphics/StarrySkyBackground'
+import css from './StartupBackdrop.module.css'
+
+/** Stands alone while the application starts, and dimmed behind what it asks. */
+export function StartupBackdrop({ dimmed = false }: { readonly dimmed?: boolean }) {
+  return (
+    <div className={css.backdrop} data-key="startup-background-artwork">
+      <StarrySkyBackground />
+      {dimmed && <div className={css.scrim} data-key="privacy-consent-background-scrim" />}
+    </div>
+  )
+}

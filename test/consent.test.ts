@@ -1,0 +1,77 @@
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
+import { DEPLOYMENT } from '../src/services/storeApi/deployment'
+import { launchBrowser } from './browser'
+import { tabTo } from './tabTo'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterEach(() => Promise.all(browser.contexts().map((context) => context.close())))
+afterAll(() => browser.close())
+
+const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true }
+const INFORMATION = `**/${DEPLOYMENT.routes.appInfo.alias}`
+
+test('nobody gets in without agreeing, and whoever has agreed is not asked again', async () => {
+  const page = await browser.newPage(PHONE)
+  const requests: string[] = []
+  page.on('request', (request) => request.method() === 'POST' && requests.push(request.url()))
+  await page.goto(inject('url'))
+  await page.getByRole('button', { name: '拒绝' }).tap()
+  await page.getByText('不同意协议将无法进入应用。').waitFor()
+  const agree = page.getByRole('button', { name: '同意', exact: true })
+  expect(await agree.isDisabled()).toBe(true)
+  expect(await page.evaluate(() => localStorage.length)).toBe(0)
+  expect(requests).toEqual([expect.stringMatching(DEPLOYMENT.routes.appInfo.alias)])
+
+  await page.getByText('我已阅读并同意').tap()
+  await agree.tap()
+  await page.getByRole('heading', { name: '保存档案' }).waitFor()
+  await page.route(INFORMATION, () => {}) // never answered
+  await page.reload()
+  await page.getByRole('heading', { name: '保存档案' }).waitFor()
+})
+
+/** Answers the application information with these links, as long as the page lives. */
+async function publish(page: Page, userAgreement: string): Promise<void> {
+  const data = { user_agreement: userAgreement, privacy_agreement: 'https://a.test/privacy' }
+  await page.route(INFORMATION, (route) => route.fulfill({ json: { code: 200, data } }))
+}
+
+test('without an agreement to read there is nothing to agree to', async () => {
+  const page = await browser.newPage(PHONE)
+  await publish(page, 'ftp://a.test/x')
+  await page.goto(inject('url'))
+  await page.getByRole('heading', { name: '启动配置暂不可用' }).waitFor()
+  await page.getByText('无法获取启动隐私配置，请检查网络后重试。').waitFor()
+  await publish(page, 'https://a.test/x')
+  await page.getByRole('button', { name: '重试' }).tap()
+  await page.getByRole('heading', { name: '隐私保护指引' }).waitFor()
+})
+
+test('the agreement is read with the keyboard, and no link in it leads to another host', async () => {
+  const context = await browser.newContext({ viewport: PHONE.viewport })
+  const page = await context.newPage()
+  const visited: string[] = []
+  await context.route(/^https:/, (route) => {
+    const { href, pathname } = new URL(route.request().url())
+    visited.push(href)
+    const links = ['https://b.test/', 'https://www.a.test/more']
+      .map((link) => `<p><a href="${link}">${link}</a></p>`)
+      .join('')
+    return route.fulfill({ contentType: 'text/html', body: `<h1>${pathname}</h1>${links}` })
+  })
+  await publish(page, 'https://a.test/terms')
+  await page.goto(inject('url'))
+  await tabTo(page, page.getByRole('button', { name: '《用户协议》' }).first())
+  await page.keyboard.press('Enter')
+  const agreement = page.frameLocator('iframe').frameLocator('iframe')
+  await agreement.getByRole('link', { name: 'b.test' }).click()
+  await expect.poll(() => visited).toEqual(['https://a.test/terms', 'https://a.test/terms'])
+  await agreement.getByRole('link', { name: 'www.a.test' }).click()
+  await agreement.getByRole('heading', { name: '/more' }).waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+})
