@@ -14,6 +14,13 @@ export function signedDifference(to: number, from: number): number {
   return ahead > 180 ? ahead - 360 : ahead
 }
 
+/** From each longitude to the next one, and from the last to the first. */
+export function arcsBetween(longitudes: readonly number[]): readonly number[] {
+  return longitudes.map((longitude, i) =>
+    normalizeDegrees(longitudes[(i + 1) % longitudes.length]! - longitude),
+  )
+}
+
 /** Degrees, minutes and seconds, rounded to whole seconds: 12°30′00″. */
 export function formatDms(angle: number): string {
   const total = Math.round(normalizeDegrees(angle) * 3600) % 1_296_000

@@ -1,4 +1,4 @@
-import { normalizeDegrees } from '../angles'
+import { arcsBetween, normalizeDegrees } from '../angles'
 import type { HouseSystem } from '../houseSystems'
 import type { BodyPosition } from '../positions'
 import type { ChartAngles, HouseCusp, HousePlacement } from './chartCore'
@@ -20,10 +20,6 @@ function distanceBehind(longitude: number, cusp: number): number {
   return distance > 360 - 1e-9 ? 0 : distance
 }
 
-export function houseArcs(cusps: readonly number[]): readonly number[] {
-  return cusps.map((cusp, i) => normalizeDegrees(cusps[(i + 1) % cusps.length]! - cusp))
-}
-
 /** None without cusps. */
 export function housePlacements(
   cusps: readonly HouseCusp[],
@@ -31,7 +27,7 @@ export function housePlacements(
 ): readonly HousePlacement[] {
   if (cusps.length !== 12) return []
   const longitudes = cusps.map((cusp) => cusp.longitude)
-  const arcs = houseArcs(longitudes)
+  const arcs = arcsBetween(longitudes)
   return positions.map((position) => {
     const house = houseOf(position.longitude, longitudes)
     const houseArc = arcs[house - 1]!

@@ -1,8 +1,8 @@
-import { normalizeDegrees } from '../../angles'
+import { arcsBetween, normalizeDegrees } from '../../angles'
 import { AYANAMSAS } from '../../calculationModes'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../../houseSystems'
 import type { Houses, HousesRequest } from '../ephemerisProvider'
-import { anglesOf, cuspsOf, houseArcs, wholeSignCusps } from '../houses'
+import { anglesOf, cuspsOf, wholeSignCusps } from '../houses'
 import type { EphemerisLibrary, LibraryHouses } from './ephemerisLibrary'
 
 /** Angles and cusps of the ephemeris library, in the zodiac of the settings. */
@@ -39,7 +39,7 @@ export function libraryHouses(
 
 /** Near the poles some systems fail openly, others return cusps that run backwards. */
 function hasCusps({ defined, cusps }: LibraryHouses): boolean {
-  const circle = houseArcs(cusps).reduce((sum, arc) => sum + arc, 0)
+  const circle = arcsBetween(cusps).reduce((sum, arc) => sum + arc, 0)
   return defined && Math.abs(circle - 360) < 1e-6
 }
 
