@@ -44,6 +44,23 @@ test('a time that nobody knows is not read; an old local time beyond the date li
   expect(answer(guam).ephemeris.timeLocation.time.utcIso).toBe('1815-04-07T22:51:00.000Z')
 })
 
+test('details hold every technique, light relations included', () => {
+  const { raysResult, advancedCapability } = answer({ details: true })
+  expect(raysResult.counts).toEqual({
+    suroundPoints: 0,
+    passPoints: 4,
+    collectPoints: 1,
+    cuttingPoints: 3,
+    total: 8,
+  })
+  expect(advancedCapability).toMatchObject({
+    rays: raysResult,
+    lots: { length: 7 },
+    pointRegistry: { length: 65 },
+  })
+  expect(answer({})).not.toHaveProperty('advancedCapability')
+})
+
 test('each kind of bad input is told apart', () => {
   for (const [change, text] of [
     [{ date: '1990-02-30' }, '日期不是有效的公历日期。'],
@@ -52,6 +69,7 @@ test('each kind of bad input is told apart', () => {
     [{ timezone: 'Asia/Shangri-La' }, /^时区无法识别.*Asia\/Shangri-La$/],
     [{ date: '1500-06-15' }, /^出生日期超出可计算范围/],
     [{ latitude: '39.9' }, '字段缺失或类型不正确：latitude'],
+    [{ details: 'yes' }, '字段缺失或类型不正确：details'],
     [{ settings: { houses: 'koch' } }, '未知的设置项：houses'],
     [{ settings: { houseSystem: 'kock' } }, '设置项的值无效：houseSystem = "kock"'],
     [{ settings: { aspectOrbs: { tirne: 5 } } }, '设置项的值无效：aspectOrbs = {"tirne":5}'],

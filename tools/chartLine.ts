@@ -1,3 +1,5 @@
+import { buildChartDetailModel } from '../src/astro/charts/chartDetailModel'
+import { advancedCapabilityJson } from '../src/astro/charts/json/advancedCapabilityJson'
 import { writeChartResultJson } from '../src/astro/charts/json/chartResultJson'
 import { natalChart } from '../src/astro/charts/natalChart'
 import { astroObjectByKey, POINT_KEYS, type PointKey } from '../src/astro/core/astroObjects'
@@ -35,14 +37,20 @@ type JsonObject = Readonly<Record<string, unknown>>
 /**
  * The chart for one line, or what is wrong with it. A line needs `date` (1990-06-15), `time` (08:30), `timezone`
  * (Asia/Shanghai), `latitude` and `longitude`. It may have `name`, `personId`, `place`, `country`, `utcOffset` (+08:00),
- * `timeAccuracy` (accurate, approximate, or unknown: then it needs no time), `now` (an ISO text with its offset) and
- * `settings`: any fields of a request's settings, over those of natal charts.
+ * `timeAccuracy` (accurate, approximate, or unknown: then it needs no time), `now` (an ISO text with its offset),
+ * `settings` (any fields of a request's settings, over those of natal charts) and `details`: true adds
+ * `advancedCapability` with every technique, light relations included.
  */
 export function answerLine(sky: Sky, text: string, clock: Clock): Json {
   try {
     const line = parseLine(text)
     const now = line.now === undefined ? clock() : instantField(line, 'now')
-    return writeChartResultJson(natalChart(sky, chartInputOf(sky.zones, line), { now }))
+    const withDetails = flagField(line, 'details')
+    const chart = natalChart(sky, chartInputOf(sky.zones, line), { now, withLightRelations: withDetails })
+    return {
+      ...writeChartResultJson(chart),
+      ...(withDetails && { advancedCapability: advancedCapabilityJson(buildChartDetailModel(chart)) }),
+    }
   } catch (error) {
     return { error: describe(error) }
   }
@@ -107,6 +115,12 @@ function textField(line: JsonObject, key: string, fallback?: string): string {
 function numberField(line: JsonObject, key: string): number {
   const value = line[key]
   if (typeof value !== 'number') throw new AppError('line-field', key)
+  return value
+}
+
+function flagField(line: JsonObject, key: string): boolean {
+  const value = line[key] ?? false
+  if (typeof value !== 'boolean') throw new AppError('line-field', key)
   return value
 }
 

@@ -10,12 +10,14 @@ import type { ChartCore } from '../core/sky/chartCore'
 import { isDayBirth } from '../core/sky/dayBirth'
 import { startSky } from '../core/sky/sky'
 import { computeCoreLotsModule } from '../techniques/lots/coreLotsResult'
+import { buildChartDetailModel } from './chartDetailModel'
 import { natalChartFingerprint } from './chartFingerprint'
 import { chartOf } from './chartOf'
 import type { ChartResult } from './chartResult'
 import { hasCompleteCoreOutput } from './checks/completeness'
 import { selfCheckItems } from './checks/selfCheck'
 import { elementEnergy } from './elementEnergy'
+import { advancedCapabilityJson } from './json/advancedCapabilityJson'
 import { writeChartResultJson } from './json/chartResultJson'
 import { natalChart } from './natalChart'
 import { renderPointsOfChart } from './render/renderPoints'
@@ -85,7 +87,11 @@ function expectWhole(chart: ChartResult): void {
 test('births of any accepted time, place and setting give whole charts', () => {
   for (let seed = 1; seed <= 1000; seed++)
     try {
-      expectWhole(natalChart(sky, randomRequest(seed), { now }))
+      // These take many times as long as all the rest.
+      const withDetails = seed % 20 === 0
+      const chart = natalChart(sky, randomRequest(seed), { now, withLightRelations: withDetails })
+      expectWhole(chart)
+      if (withDetails) expect(brokenNumbers(advancedCapabilityJson(buildChartDetailModel(chart)))).toEqual([])
     } catch (error) {
       throw new Error(`seed ${seed}`, { cause: error })
     }

@@ -1,5 +1,3 @@
-import type { Json } from '../../../base/json'
-
 type Phase = 'p0' | 'p1' | 'p2' | 'p3' | 'p4' | 'p5' | 'p6' | 'p7'
 
 interface CapabilityRow {
@@ -74,7 +72,7 @@ const CAPABILITIES: Readonly<Record<string, CapabilityRow>> = {
   },
 }
 
-export function advancedModuleCapabilities(): readonly Json[] {
+export function advancedModuleCapabilities() {
   return Object.entries(CAPABILITIES).map(([moduleId, row]) => {
     const { validated = false, implemented = true } = row
     return {

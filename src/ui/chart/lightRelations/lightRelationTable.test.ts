@@ -36,4 +36,6 @@ test('the relations of a birth are told kind by kind, those of an approximate ti
 
   const unsettled = '光线关系需要准确出生时间，当前不输出正式关系。'
   expect(toldOf({ date: '1978-07-04', time: '10:00', timeAccuracy: 'approximate' })).toBe(unsettled)
+  // The ephemeris ends within the month that is searched.
+  expect(toldOf({ date: '2399-12-30' })).toHaveLength(5)
 })
