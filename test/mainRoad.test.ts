@@ -25,6 +25,8 @@ test('from a name to a chart, which stands at once after a restart', async () =>
 
   const wheel = chartOf(page, '林小满')
   await page.getByText('日出').waitFor()
+  await page.getByRole('button', { name: '加载光线关系' }).tap()
+  await page.getByRole('row', { name: '传递 木星 月亮 -> 水星' }).waitFor()
   await wheel.getByRole('option', { name: '太阳' }).tap()
   await page.getByRole('dialog', { name: '太阳' }).getByText('摩羯').waitFor()
 

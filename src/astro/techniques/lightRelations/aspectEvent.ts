@@ -1,4 +1,3 @@
-import { Real } from '../../../base/json'
 import {
   derived,
   derivedFrom,
@@ -37,7 +36,7 @@ export const aspectEvent = record({
   currentlyWithinOrb: derivedFrom('actualOrb', (orb: number) => orb <= ALLOWED_ORB),
   angularSeparation: real(),
   actualOrb: real(),
-  ...stamp({ allowedOrb: new Real(ALLOWED_ORB) }),
+  ...stamp({ allowedOrb: ALLOWED_ORB }),
   aspectState: oneOf('indeterminate', 'separating', 'exact', 'applying'),
   predictedPerfectionInstantUtc: optional(instant()),
   predictedPerfectionOffsetMicros: optional(integer()),

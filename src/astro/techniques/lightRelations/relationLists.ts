@@ -1,4 +1,4 @@
-import { type JsonMap, Real } from '../../../base/json'
+import type { JsonMap } from '../../../base/json'
 import { formatDms } from '../../core/angles'
 import { aspectName, type AspectType } from '../../core/aspectTypes'
 import { type AstroObject, objectName } from '../../core/astroObjects'
@@ -54,8 +54,8 @@ function besiegerJson(planet: AstroObject, event: AspectEvent): JsonMap {
 function placeAtBirth(planet: AstroObject, event: AspectEvent): JsonMap {
   const longitude = event.planetAId === planet ? event.baseLongitudeA : event.baseLongitudeB
   return {
-    lng_origin: new Real(longitude),
-    lngOrigin: new Real(longitude),
+    lng_origin: longitude,
+    lngOrigin: longitude,
     sign: SIGN_ORDER.indexOf(signOf(longitude)) + 1,
     signName: signNameOf(longitude),
     degreeStr: formatDms(degreeInSign(longitude)),

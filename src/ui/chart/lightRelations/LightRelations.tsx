@@ -16,41 +16,48 @@ interface LightRelationsProps {
 /** They take longer than all the rest of a chart, and are computed when somebody asks for them. */
 export function LightRelations({ chart }: LightRelationsProps) {
   const [isAsked, setAsked] = useState(false)
-  const place = useRef<HTMLDivElement>(null)
   if (!chart.input.birth.timeKnown) return <EmptyBox text={NEEDS_BIRTH_TIME} />
-
-  function ask(): void {
-    // The button will be gone.
-    place.current!.focus({ preventScroll: true })
-    setAsked(true)
-  }
+  if (isAsked) return <AskedRelations chart={chart} />
   return (
-    <div ref={place} tabIndex={-1}>
-      {isAsked ? (
-        <AskedRelations chart={chart} />
-      ) : (
-        <SecondaryButton
-          compact
-          label="加载光线关系"
-          icon="lightRelations"
-          data-key="analysis-rays-load-button"
-          onClick={ask}
-        />
-      )}
-    </div>
+    <SecondaryButton
+      compact
+      label="加载光线关系"
+      icon="lightRelations"
+      data-key="analysis-rays-load-button"
+      onClick={() => setAsked(true)}
+    />
   )
 }
 
 function AskedRelations({ chart }: LightRelationsProps) {
   const { run } = useServices()
-  const load = useCallback(({ core }: ChartResult) => run('lightRelations', core), [run])
-  return <RelationTable of={useLoaded(load, chart)} />
+  const place = useRef<HTMLDivElement>(null)
+  const load = useCallback(
+    ({ core }: ChartResult) => {
+      // The button that was pressed is gone.
+      place.current!.focus({ preventScroll: true })
+      return run('lightRelations', core)
+    },
+    [run],
+  )
+  return (
+    <div ref={place} tabIndex={-1}>
+      <RelationTable of={useLoaded(load, chart)} />
+    </div>
+  )
 }
+
+/** What is wrong when neither the birth nor the ephemeris is. */
+const ERRORS = { 'task-failed': '请检查网络后重试。' }
 
 /** What a reader sees from the tap to the table. */
 export function RelationTable({ of: relations }: { readonly of: Loaded<RaysResult> }) {
   return (
-    <Loading compact of={relations} failure={(error) => `光线关系加载失败：${calculationErrorText(error)}`}>
+    <Loading
+      compact
+      of={relations}
+      failure={(error) => `光线关系加载失败：${calculationErrorText(error, ERRORS)}`}
+    >
       {(result) => <DataTable {...lightRelationTable(result)} />}
     </Loading>
   )
