@@ -1,9 +1,12 @@
-import type { AppChartType } from '../core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
+import { validateTarget } from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
 import type { Sky } from '../core/sky/sky'
+import { returnLocationMoment } from '../core/time/localMoment'
 import { type ChartReading, readAlone } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { harmonic } from './derived/mappedTypes'
+import { lunarReturn, solarReturn } from './derived/returns'
 import { transit } from './derived/transit'
 import { natalChart } from './natalChart'
 
@@ -16,6 +19,12 @@ const CALCULATIONS = {
   natal: birth,
   classicalAdvanced: birth,
   transit: (sky, request) => transit(sky, natalOf(sky, request), request.target),
+  solarReturn(sky, request) {
+    const { instant, place } = request.target
+    const { reading } = returnLocationMoment(sky.zones, instant, place.utcOffset, place.timezone)
+    return solarReturn(sky, natalOf(sky, request), { year: reading.year, place })
+  },
+  lunarReturn: (sky, request) => lunarReturn(sky, natalOf(sky, request), request.target),
   harmonic: (sky, request) => harmonic(natalOf(sky, request)),
 } satisfies Partial<Record<AppChartType, (sky: Sky, request: ChartRequest) => ChartReading>>
 
@@ -34,5 +43,6 @@ export function readChart<T extends ComputedChartType>(sky: Sky, request: Comput
   const calculations: {
     readonly [K in ComputedChartType]: (sky: Sky, request: ChartRequest) => Readings[K]
   } = CALCULATIONS
+  if (CHART_TYPES[request.chartType].target.includes('instant')) validateTarget(request.target.instant)
   return calculations[request.chartType](sky, request)
 }

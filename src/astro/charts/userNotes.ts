@@ -86,6 +86,8 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'light-approximate': nothing,
   'light-without-time': nothing,
   'no-birth-houses': say('本命盘没有宫位，所以看不出天体落在其中哪一宫。'),
+  'return-approximate': say('出生时间是大概的，返照的时刻也就只是大概，上升、宫位和福点仅供参考。'),
+  'return-boundary': say('所选时刻与月返相差不到一分钟，时间稍有出入，看到的就是相邻的一次月返。'),
   'harmonic-map': say('泛音盘把每个黄经乘以9，宫位从新的上升点起每宫30度。'),
 }
 

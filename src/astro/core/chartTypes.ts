@@ -16,8 +16,8 @@ interface ChartTypeRow {
   readonly rings: 1 | 2
   /** What else a chart hangs on: the moment and the place for which it is asked. */
   readonly target: readonly (keyof ChartTarget)[]
-  /** Cannot be computed at all without one. */
-  readonly needsBirthTime: boolean
+  /** What is read instead of a chart that cannot be computed without a birth time. The others can. */
+  readonly withoutBirthTime?: string
   readonly released: boolean
 }
 
@@ -31,7 +31,6 @@ function chartType(name: string, row: Partial<ChartTypeRow> = {}): ChartTypeRow 
     people: 1,
     rings: 1,
     target: [],
-    needsBirthTime: false,
     released: true,
     ...row,
   }
@@ -47,12 +46,15 @@ const AT_MOMENT_AND_PLACE = { target: ['instant', 'place'] } as const
 export const CHART_TYPES = {
   natal: chartType('本命盘', { orbPreset: 'velloranNatal' }),
   classicalAdvanced: chartType('古典进阶盘', { shortName: '古典进阶', ...TROPICAL_ONLY }),
-  vedic: chartType('印占星盘', { zodiacTypes: ['sidereal'], needsBirthTime: true }),
+  vedic: chartType('印占星盘', {
+    zodiacTypes: ['sidereal'],
+    withoutBirthTime: '印占星盘需要已知出生时间，才能生成上升、整宫宫位和北印度盘。',
+  }),
   transit: chartType('行运盘', { orbPreset: 'velloranTransit', rings: 2, ...AT_MOMENT_AND_PLACE }),
   mundane: chartType('天象盘', { orbPreset: 'velloranMundane', ...AT_MOMENT_AND_PLACE }),
   secondaryProgression: chartType('次限盘', {
     orbPreset: 'secondaryProgressionCommercial',
-    needsBirthTime: true,
+    withoutBirthTime: '次限盘需要准确的本命出生时间。',
     ...AROUND_THE_BIRTH,
   }),
   tertiaryProgression: chartType('三限盘', {
@@ -61,26 +63,35 @@ export const CHART_TYPES = {
   }),
   solarArc: chartType('日弧盘', {
     orbPreset: 'solarArcCommercial',
-    needsBirthTime: true,
+    withoutBirthTime: '太阳弧盘需要准确的本命出生时间。',
     ...AROUND_THE_BIRTH,
   }),
   solarReturn: chartType('日返盘', {
     orbPreset: 'solarReturnCommercial',
     crossOrbPreset: 'solarReturnComparisonCommercial',
-    needsBirthTime: true,
+    withoutBirthTime: '太阳返照盘需要准确的本命出生时间。',
     ...AT_MOMENT_AND_PLACE,
   }),
   lunarReturn: chartType('月返盘', {
     orbPreset: 'lunarReturnCommercial',
     crossOrbPreset: 'lunarReturnComparisonCommercial',
-    needsBirthTime: true,
+    withoutBirthTime: '月亮返照盘需要准确的本命出生时间。',
     ...AT_MOMENT_AND_PLACE,
   }),
-  profection: chartType('小限盘', { needsBirthTime: true, ...AT_A_MOMENT }),
-  firdaria: chartType('法达盘', { needsBirthTime: true, ...AT_A_MOMENT }),
+  profection: chartType('小限盘', {
+    withoutBirthTime: '小限盘需要已知出生时间和可靠宫位，请填写出生时间后再生成。',
+    ...AT_A_MOMENT,
+  }),
+  firdaria: chartType('法达盘', {
+    withoutBirthTime: '法达盘需要已知出生时间和可靠宫位，请填写出生时间后再生成。',
+    ...AT_A_MOMENT,
+  }),
   duodecimal: chartType('12分盘'),
   thirteenth: chartType('13分盘'),
-  relocation: chartType('重置盘', { needsBirthTime: true, target: ['place'] }),
+  relocation: chartType('重置盘', {
+    withoutBirthTime: '重置盘需要准确出生时间，以便重算上升、天顶与宫位。',
+    target: ['place'],
+  }),
   draconic: chartType('龙首盘'),
   harmonic: chartType('泛音盘', TROPICAL_ONLY),
   synastry: chartType('比较盘', { orbPreset: 'synastryComparison', rings: 2, ...PAIR }),

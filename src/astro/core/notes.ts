@@ -47,6 +47,8 @@ const OTHER_NOTES = [
   'light-approximate',
   'no-birth-houses',
   'harmonic-map',
+  'return-approximate',
+  'return-boundary',
 ] as const
 export type NoteCode = (typeof CLOCK_NOTES | typeof OTHER_NOTES)[number]
 

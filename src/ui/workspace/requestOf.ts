@@ -32,13 +32,13 @@ export function requestOf(
   { profiles, settings }: Stored,
   now: number,
 ): ComputableRequest | MissingPart {
-  const { people, needsBirthTime } = CHART_TYPES[chartType]
+  const { people, withoutBirthTime } = CHART_TYPES[chartType]
   const { calculation } = chartSettingsOf(settings, chartType)
   const first = personWithId(profiles, current)
   const second = people === 2 && partner ? personWithId(profiles, partner) : undefined
   if (!first) return 'person'
   if (people === 2 && !second) return 'partner'
-  if (needsBirthTime && !first.timeKnown) return 'birthTime'
+  if (withoutBirthTime && !first.timeKnown) return 'birthTime'
   const person = buildChartRequest(first, calculation)
   return {
     chartType,

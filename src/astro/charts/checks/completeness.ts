@@ -12,7 +12,7 @@ export function hasRequestedNodePair(positions: readonly BodyPosition[], nodeTyp
   return hasObjects(positions, [nodeType, 'southNode'])
 }
 
-function hasObjects(positions: readonly BodyPosition[], objects: readonly AstroObject[]): boolean {
+export function hasObjects(positions: readonly BodyPosition[], objects: readonly AstroObject[]): boolean {
   const present = new Set(positions.map(({ object }) => object))
   return objects.every((object) => present.has(object))
 }

@@ -9,6 +9,7 @@ import {
 import type { ChartReading } from '../chartReading'
 import { writeChartResultJson } from './chartResultJson'
 import { harmonicJson } from './mappedJson'
+import { lunarReturnJson, solarReturnJson } from './returnJson'
 import { transitJson } from './transitJson'
 
 const birthJson = ({ chart }: ChartReading) => writeChartResultJson(chart)
@@ -17,6 +18,8 @@ const WRITERS: ForEachReading<JsonMap> = {
   natal: birthJson,
   classicalAdvanced: birthJson,
   transit: transitJson,
+  solarReturn: solarReturnJson,
+  lunarReturn: lunarReturnJson,
   harmonic: harmonicJson,
 }
 

@@ -1,8 +1,10 @@
+import { formatDateTime } from '../../../base/dates'
 import type { JsonMap } from '../../../base/json'
 import type { ForEachReading } from '../calculations'
 import type { ChartReading, Comparison } from '../chartReading'
 import { harmonicFacts } from '../json/mappedJson'
 import { natalSpecialPointStamp } from '../json/natalSpecialPoints'
+import { lunarReturnFacts, solarReturnFacts } from '../json/returnJson'
 import { transitFacts } from '../json/transitJson'
 import type { ChartRenderKind } from './renderModel'
 
@@ -33,6 +35,16 @@ export const DRAWINGS: ForEachReading<Drawing> = {
     kind: 'transit',
     title: `${birthNameOf(reading)} · 行运盘`,
     facts: transitFacts(reading),
+  }),
+  solarReturn: (reading) => ({
+    kind: 'solarReturn',
+    title: nameOf(reading),
+    facts: solarReturnFacts(reading),
+  }),
+  lunarReturn: (reading) => ({
+    kind: 'lunarReturn',
+    title: `${birthNameOf(reading)} · 最近一次月返 ${formatDateTime(reading.moment.reading)}`,
+    facts: lunarReturnFacts(reading),
   }),
   harmonic: (reading) => ({ kind: 'harmonic', title: nameOf(reading), facts: harmonicFacts() }),
 }

@@ -1,9 +1,11 @@
 import { AppError } from '../../../base/AppError'
+import { clamp } from '../../../base/clamp'
+import { entriesOf } from '../../../base/tables'
 import { CUSTOM_ORBS, customOrb, forCrossChartAspects } from '../aspects/orbProfiles'
 import { ASPECT_TYPES } from '../aspectTypes'
 import { ORB_MODES } from '../calculationModes'
-import type { ChartCalculationSettings, ChartInput } from '../chartInput'
-import { CHART_TYPES } from '../chartTypes'
+import type { ChartCalculationSettings, ChartInput, ChartLocation } from '../chartInput'
+import { type AppChartType, CHART_TYPES } from '../chartTypes'
 import { HOUSE_SYSTEMS } from '../houseSystems'
 
 /** What a person reads when a request is refused; the error's detail is the value that was refused. */
@@ -14,11 +16,31 @@ export const CHART_INPUT_ERRORS = {
   'chart-input-orbs': '相位参数无效，请检查容许度与相位类型。',
   'chart-input-house-system': '所选宫位制尚未通过商业校准。',
   'chart-input-birth-range': '出生日期超出可计算范围，请填写1800年2月1日至2399年12月31日之间的日期。',
+  'chart-target-range': '目标年份超出支持范围。',
+  'return-place-range': '返照地点经纬度超出支持范围。',
+  'relocation-place-range': '重置地点经纬度超出有效范围。',
 } as const
 
-/** The ephemeris files reach from January 1800 to January 2400; lunations before the birth need a month more. */
-const EARLIEST_BIRTH = Date.UTC(1800, 1, 1)
-const LATEST_BIRTH = Date.UTC(2400, 0, 1) - 1
+const missingTimeCode = (type: AppChartType) => `${type}-without-birth-time`
+
+/** By type, what is read instead of a chart that a birth without a time does not have. */
+export const MISSING_TIME_ERRORS: Readonly<Record<string, string>> = Object.fromEntries(
+  entriesOf(CHART_TYPES).map(([type, { withoutBirthTime = '' }]) => [
+    missingTimeCode(type),
+    withoutBirthTime,
+  ]),
+)
+
+/** The answer for a birth without a time, or without a place, to a type that hangs on both. */
+export function refuseWithoutBirthTime(type: AppChartType): never {
+  throw new AppError(missingTimeCode(type))
+}
+
+/** From the first to the last day of the ephemeris files. */
+const EPHEMERIS = [Date.UTC(1800, 0, 3), Date.UTC(2400, 0, 10)] as const
+/** Lunations before a moment need a month more. */
+const EARLIEST = Date.UTC(1800, 1, 1)
+const LATEST = Date.UTC(2400, 0, 1) - 1
 
 /** A request with the moment that its birth data mean; an input summary is one. */
 interface ResolvedInput {
@@ -32,9 +54,26 @@ export function validateChartInputForProduction({ input, time }: ResolvedInput):
   validateChartSettingsForProduction(input.settings)
   if (!Object.hasOwn(HOUSE_SYSTEMS, input.settings.houseSystem))
     reject('chart-input-house-system', input.settings.houseSystem)
-  if (!(time.instant >= EARLIEST_BIRTH && time.instant <= LATEST_BIRTH))
-    reject('chart-input-birth-range', input.birth.date)
+  if (!isWithinYears(time.instant)) reject('chart-input-birth-range', input.birth.date)
 }
+
+const isWithinYears = (instant: number) => instant >= EARLIEST && instant <= LATEST
+
+/** Refuses a moment for which nothing could be computed. */
+export function validateTarget(instant: number): void {
+  if (!isWithinYears(instant)) reject('chart-target-range', String(instant))
+}
+
+/** Refuses a place that is not on the globe. */
+export function validateTargetPlace(
+  { latitude, longitude }: ChartLocation,
+  code: 'return-place-range' | 'relocation-place-range',
+): void {
+  if (!(Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180)) reject(code, `${latitude}, ${longitude}`)
+}
+
+/** The nearest moment for which there are positions: a search from a valid one may reach further than these. */
+export const withinEphemeris = (instant: number): number => clamp(instant, ...EPHEMERIS)
 
 const LOW_PRECISION_IDS = ['mvp', 'mvp_low_precision', 'mvpLowPrecision']
 

@@ -1,5 +1,5 @@
 import { AppError } from '../../../base/AppError'
-import { CHART_INPUT_ERRORS } from '../requests/chartInputChecks'
+import { CHART_INPUT_ERRORS, MISSING_TIME_ERRORS } from '../requests/chartInputChecks'
 import { BIRTH_TIME_ERRORS } from '../time/birthTimeErrors'
 
 const START_FAILED = '高精度星历初始化失败，请重新打开 App 后再试。'
@@ -14,7 +14,12 @@ const SKY_ERRORS = {
 
 type ErrorTexts = Readonly<Record<string, string>>
 
-const TEXTS: ErrorTexts = { ...BIRTH_TIME_ERRORS, ...CHART_INPUT_ERRORS, ...SKY_ERRORS }
+const TEXTS: ErrorTexts = {
+  ...BIRTH_TIME_ERRORS,
+  ...CHART_INPUT_ERRORS,
+  ...MISSING_TIME_ERRORS,
+  ...SKY_ERRORS,
+}
 
 /** What a person reads when a chart cannot be computed; `ownTexts` are those of codes that only the caller has. */
 export function calculationErrorText(error: unknown, ownTexts: ErrorTexts = {}): string {
