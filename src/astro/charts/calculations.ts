@@ -6,7 +6,9 @@ import { returnLocationMoment } from '../core/time/localMoment'
 import { type ChartReading, readAlone } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { harmonic } from './derived/mappedTypes'
+import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
+import { solarArc } from './derived/solarArc'
 import { transit } from './derived/transit'
 import { natalChart } from './natalChart'
 
@@ -19,6 +21,11 @@ const CALCULATIONS = {
   natal: birth,
   classicalAdvanced: birth,
   transit: (sky, request) => transit(sky, natalOf(sky, request), request.target),
+  secondaryProgression: (sky, request) =>
+    progression(sky, natalOf(sky, request), request.target.instant, 'secondary'),
+  tertiaryProgression: (sky, request) =>
+    progression(sky, natalOf(sky, request), request.target.instant, 'tertiary'),
+  solarArc: (sky, request) => solarArc(sky, natalOf(sky, request), request.target.instant),
   solarReturn(sky, request) {
     const { instant, place } = request.target
     const { reading } = returnLocationMoment(sky.zones, instant, place.utcOffset, place.timezone)

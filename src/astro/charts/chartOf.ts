@@ -14,7 +14,9 @@ interface ChartOptions {
   readonly orbProfileId?: string
   /** Others than those of the settings. */
   readonly aspectTypes?: readonly AspectType[]
-  /** What is to be told of this kind of chart. */
+  /** How notes call this kind of chart. */
+  readonly subject?: string
+  /** What else is to be told of it. */
   readonly notes?: readonly ChartNote[]
 }
 
@@ -22,7 +24,12 @@ interface ChartOptions {
 export function chartOf(
   core: ChartCore,
   techniques: Partial<TechniqueResults> = {},
-  { orbProfileId, aspectTypes = enabledAspectTypes(core.input.settings), notes = [] }: ChartOptions = {},
+  {
+    orbProfileId,
+    aspectTypes = enabledAspectTypes(core.input.settings),
+    subject = '',
+    notes = [],
+  }: ChartOptions = {},
 ): ChartResult {
   const { input } = core
   const aspectProfile = resolveOrbProfile(input.settings, orbProfileId)
@@ -30,7 +37,13 @@ export function chartOf(
   const results = { ...NOT_CALCULATED, ...techniques }
   const warnings = uniqueNotes([
     ...core.warnings,
-    ...notesOf({ 'no-aspect-types': aspectTypes.length === 0 && '未启用任何相位类型：相位表会为空。' }),
+    ...notesOf({
+      'no-aspect-types': aspectTypes.length === 0 && `未启用任何相位类型：${subject}相位表会为空。`,
+      'own-limits':
+        subject !== '' &&
+        aspectProfile.id !== (orbProfileId ?? aspectProfile.id) &&
+        `当前未使用${subject}商业默认容许度，正式输出前需要复核。`,
+    }),
     ...techniqueNotes(results),
     ...notes,
   ])

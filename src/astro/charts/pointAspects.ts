@@ -6,6 +6,7 @@ import type { ChartCalculationSettings } from '../core/chartInput'
 import { type ChartPoint, type ChartPointId, isAngle, pointKeyOf } from '../core/chartPoints'
 import type { BodyPosition } from '../core/positions'
 import { type ChartCore, pointsOf } from '../core/sky/chartCore'
+import { findFortune } from '../core/sky/derivedPoints'
 import type { ChartResult } from './chartResult'
 import { DAY_ENDS, heldThroughout, pointsAtDayEnd } from './heldThroughout'
 
@@ -32,17 +33,21 @@ export function aspectsAmong<Point extends ChartPoint>(
   points: readonly Point[],
 ): readonly AspectBetween<Point>[] {
   const aspectsOf = (some: readonly Point[]) => findAspects(types, profile, some)
+  const hidesAnglePairs = core.aspectRules?.betweenAngles === false
   const ends = core.dayRanges ? DAY_ENDS.map((end) => aspectsOf(pointsAtDayEnd(core, points, end))) : []
-  return heldThroughout(aspectsOf(points), ends).filter((aspect) => !isAxisOpposition(aspect))
+  return heldThroughout(aspectsOf(points), ends).filter(
+    (aspect) => !isAxisOpposition(aspect) && !(hidesAnglePairs && isBetweenAngles(aspect)),
+  )
 }
 
 /** The points of a chart that take part in aspects: bodies, then angles. */
 export function aspectChartPoints(core: ChartCore): readonly ChartPoint[] {
   const { settings } = core.input
-  return amongAspects(
-    core,
-    pointsOf(core).filter(({ object }) => !isAngle(object) || isPointShown(object, settings)),
-  )
+  const shown = pointsOf(core).filter(({ object }) => !isAngle(object) || isPointShown(object, settings))
+  const points = amongAspects(core, shown)
+  const isSelected = points.some(({ object }) => object === 'partOfFortune')
+  const fortune = core.aspectRules?.fortune && !isSelected ? findFortune(core) : undefined
+  return fortune ? [...points, fortune] : points
 }
 
 export function aspectBodies(core: ChartCore): readonly BodyPosition[] {
@@ -50,12 +55,11 @@ export function aspectBodies(core: ChartCore): readonly BodyPosition[] {
 }
 
 function amongAspects<Point extends ChartPoint>(
-  { input, hasMoonAspects = true }: ChartCore,
+  { input, aspectRules }: ChartCore,
   points: readonly Point[],
 ): readonly Point[] {
-  return selectAspectPositions(input.settings, points).filter(
-    ({ object }) => hasMoonAspects || object !== 'moon',
-  )
+  const selected = selectAspectPositions(input.settings, points)
+  return aspectRules?.moon === false ? selected.filter(({ object }) => object !== 'moon') : selected
 }
 
 /** Whether a point of the chart is drawn and listed. Without a choice all that was computed is. */
@@ -69,6 +73,8 @@ const AXES: readonly (readonly ChartPointId[])[] = [
   ['asc', 'dsc'],
   ['mc', 'ic'],
 ]
+
+const isBetweenAngles = ({ from, to }: ChartPointAspect) => isAngle(from.object) && isAngle(to.object)
 
 /** The two ends of an axis always face each other: that says nothing about a chart. */
 export function isAxisOpposition({ from, to, type }: ChartPointAspect): boolean {

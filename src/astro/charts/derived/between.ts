@@ -27,7 +27,9 @@ export function aspectsBetween(
   { othersStand = false }: CrossOptions = {},
 ): readonly ChartPointAspect[] {
   const { aspectProfile, enabledAspectTypes: types } = crossAspectLimits(core.input.settings)
-  const [points, others] = [aspectChartPoints(core), aspectChartPoints(other)]
+  // What has no aspects within the one has none to the other either.
+  const others = aspectChartPoints({ ...other, aspectRules: core.aspectRules })
+  const points = aspectChartPoints(core)
   const aspectsOf = (from: readonly ChartPoint[], to: readonly ChartPoint[]) =>
     findCrossBodyAspects(types, aspectProfile, from, to, { othersStand })
   const ends = openMoments(core, other, othersStand).map(([end, otherEnd]) =>

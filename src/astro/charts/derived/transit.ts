@@ -21,7 +21,7 @@ export function transit(sky: Sky, natal: ChartResult, { instant, place }: ChartT
   const notes = notesOf({
     'no-birth-houses': natal.core.cusps.length !== 12 && '本命宫头不足：不会输出行运天体落入本命宫位。',
   })
-  const chart = chartOf(core, {}, { notes })
+  const chart = chartOf(core, {}, { subject: '行运', notes })
   return {
     chart,
     against: natal,

@@ -9,7 +9,9 @@ import {
 import type { ChartReading } from '../chartReading'
 import { writeChartResultJson } from './chartResultJson'
 import { harmonicJson } from './mappedJson'
+import { progressionJson } from './progressionJson'
 import { lunarReturnJson, solarReturnJson } from './returnJson'
+import { solarArcJson } from './solarArcJson'
 import { transitJson } from './transitJson'
 
 const birthJson = ({ chart }: ChartReading) => writeChartResultJson(chart)
@@ -18,6 +20,9 @@ const WRITERS: ForEachReading<JsonMap> = {
   natal: birthJson,
   classicalAdvanced: birthJson,
   transit: transitJson,
+  secondaryProgression: progressionJson,
+  tertiaryProgression: progressionJson,
+  solarArc: solarArcJson,
   solarReturn: solarReturnJson,
   lunarReturn: lunarReturnJson,
   harmonic: harmonicJson,

@@ -1,11 +1,11 @@
 import type { JsonMap } from '../../../base/json'
 import type { ChartCore } from '../../core/sky/chartCore'
-import { lotBasisOf, partOfFortuneOf } from '../../core/sky/derivedPoints'
+import { findFortune, lotBasisOf } from '../../core/sky/derivedPoints'
 
 /** The points that hang on the minute of birth, and the formula of the Part of Fortune. */
 export function natalSpecialPointStamp(core: ChartCore): JsonMap {
   const basis = lotBasisOf(core)
-  const fortune = basis && partOfFortuneOf(basis, core.snapshot.inputSummary.time.julianDay)
+  const fortune = findFortune(core)
   const sect = basis ? (basis.isDay ? 'day' : 'night') : 'unknown'
   const formulas = { day: 'ASC + Moon - Sun', night: 'ASC + Sun - Moon', unknown: 'unknown' }
   return {

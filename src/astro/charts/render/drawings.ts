@@ -1,10 +1,13 @@
-import { formatDateTime } from '../../../base/dates'
 import type { JsonMap } from '../../../base/json'
+import { localDateTimeText } from '../../core/time/momentTexts'
 import type { ForEachReading } from '../calculations'
 import type { ChartReading, Comparison } from '../chartReading'
+import type { Progression } from '../derived/progressions'
 import { harmonicFacts } from '../json/mappedJson'
 import { natalSpecialPointStamp } from '../json/natalSpecialPoints'
+import { progressionFacts } from '../json/progressionJson'
 import { lunarReturnFacts, solarReturnFacts } from '../json/returnJson'
+import { solarArcFacts } from '../json/solarArcJson'
 import { transitFacts } from '../json/transitJson'
 import type { ChartRenderKind } from './renderModel'
 
@@ -27,6 +30,12 @@ const birth = (reading: ChartReading): Drawing => ({
   },
 })
 
+const progressed = (kind: ChartRenderKind, title: string) => (reading: Progression) => ({
+  kind,
+  title: `${birthNameOf(reading)} · ${title}`,
+  facts: progressionFacts(reading),
+})
+
 /** How each type is titled and described where it is drawn. */
 export const DRAWINGS: ForEachReading<Drawing> = {
   natal: birth,
@@ -36,6 +45,13 @@ export const DRAWINGS: ForEachReading<Drawing> = {
     title: `${birthNameOf(reading)} · 行运盘`,
     facts: transitFacts(reading),
   }),
+  secondaryProgression: progressed('secondaryProgression', '次限比较盘'),
+  tertiaryProgression: progressed('tertiaryProgression', '三限比较盘'),
+  solarArc: (reading) => ({
+    kind: 'solarArc',
+    title: `${birthNameOf(reading)} · 太阳弧盘`,
+    facts: solarArcFacts(reading),
+  }),
   solarReturn: (reading) => ({
     kind: 'solarReturn',
     title: nameOf(reading),
@@ -43,7 +59,7 @@ export const DRAWINGS: ForEachReading<Drawing> = {
   }),
   lunarReturn: (reading) => ({
     kind: 'lunarReturn',
-    title: `${birthNameOf(reading)} · 最近一次月返 ${formatDateTime(reading.moment.reading)}`,
+    title: `${birthNameOf(reading)} · 最近一次月返 ${localDateTimeText(reading.chart.core.snapshot.inputSummary.time)}`,
     facts: lunarReturnFacts(reading),
   }),
   harmonic: (reading) => ({ kind: 'harmonic', title: nameOf(reading), facts: harmonicFacts() }),

@@ -13,7 +13,7 @@ import {
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
 import type { ChartInput } from '../chartInput'
-import { ANGLE_ORDER, type ChartPoint } from '../chartPoints'
+import { ANGLE_ORDER, type AngleId, type ChartPoint } from '../chartPoints'
 import type { HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
 import { type BodyPosition, bodyPosition } from '../positions'
@@ -94,6 +94,16 @@ export interface EphemerisSnapshot {
 /** Without a birth time: where each body stood at the beginning and at the end of the day. */
 export type DayRanges = Readonly<Partial<Record<AstroObject, readonly [number, number]>>>
 
+/** Where a kind of chart has its own say about aspects, over the settings. */
+export interface AspectRules {
+  /** False without a birth time, for charts that are made of several moments. */
+  readonly moon?: boolean
+  /** True: the Part of Fortune has aspects also where nobody selected it. */
+  readonly fortune?: boolean
+  /** Whether ascendant and midheaven have aspects to each other. */
+  readonly betweenAngles?: boolean
+}
+
 /** Positions, angles, cusps and placements of one moment and place: what every chart begins with. */
 export interface ChartCore {
   readonly input: ChartInput
@@ -102,13 +112,16 @@ export interface ChartCore {
   readonly requestedHouseSystem: HouseSystem
   /** None without a birth time or a usable place; then there are no cusps and placements either. */
   readonly angles?: ChartAngles
+  /** Degrees a day, where the angles move along with the bodies. */
+  readonly angleSpeeds?: Readonly<Record<AngleId, number>>
+  /** Where other angles are shown: those of the moment itself, by which lots, day and night go. */
+  readonly horizon?: ChartAngles
   readonly cusps: readonly HouseCusp[]
   readonly placements: readonly HousePlacement[]
   /** Whether the Sun stood above the horizon. Unknown without angles or without the Sun. */
   readonly isDay?: boolean
   readonly dayRanges?: DayRanges
-  /** Made of several moments, a chart without a birth time has no aspects of the Moon at all. */
-  readonly hasMoonAspects?: boolean
+  readonly aspectRules?: AspectRules
   readonly warnings: readonly ChartNote[]
 }
 
@@ -128,11 +141,15 @@ export function findHouse({ placements }: Pick<ChartCore, 'placements'>, object:
 export function pointsOf({
   snapshot,
   angles,
-}: Pick<ChartCore, 'snapshot' | 'angles'>): readonly ChartPoint[] {
-  return [
-    ...snapshot.positions,
-    ...(angles ? ANGLE_ORDER.map((object) => ({ object, longitude: angles[object] })) : []),
-  ]
+  angleSpeeds,
+}: Pick<ChartCore, 'snapshot' | 'angles' | 'angleSpeeds'>): readonly ChartPoint[] {
+  if (!angles) return snapshot.positions
+  const ends = ANGLE_ORDER.map((object) => ({
+    object,
+    longitude: angles[object],
+    speedLongitude: angleSpeeds?.[object],
+  }))
+  return [...snapshot.positions, ...ends]
 }
 
 export function hasReliableHouses({ angles, cusps, placements }: ChartCore): boolean {

@@ -43,10 +43,13 @@ export function computeChartCore(
       warnings: [...snapshot.warnings, ...NO_HOUSES],
     }
 
-  const houses = sky.provider.houses({ settings, location, julianDay: summary.time.julianDay, siderealTime })
+  const { julianDay } = summary.time
+  const houses = sky.provider.houses({ settings, location, julianDay, siderealTime })
   const { angles, cusps } = houses
-  const isDay = isDayBirth({ input, snapshot, angles })
-  const points = housePoints({ input, snapshot, angles, isDay }, houses)
+  const horizon =
+    siderealTime === undefined ? undefined : sky.provider.houses({ settings, location, julianDay }).angles
+  const isDay = isDayBirth({ input, snapshot, angles: horizon ?? angles })
+  const points = housePoints({ input, snapshot, angles, horizon, isDay }, houses)
   const positions = [...snapshot.positions, ...points.positions]
   return {
     input,
@@ -54,6 +57,7 @@ export function computeChartCore(
     effectiveHouseSystem: houses.system,
     requestedHouseSystem,
     angles,
+    horizon,
     cusps,
     placements: housePlacements(cusps, positions),
     isDay,
@@ -81,7 +85,7 @@ function houseNotes(requested: HouseSystem, effective: HouseSystem, latitude: nu
 
 /** Points that need the houses, in the order in which a chart lists them. */
 function housePoints(
-  core: Pick<ChartCore, 'input' | 'snapshot' | 'angles' | 'isDay'>,
+  core: Pick<ChartCore, 'input' | 'snapshot' | 'angles' | 'horizon' | 'isDay'>,
   { vertex, eastPoint }: Houses,
 ) {
   const { julianDay } = core.snapshot.inputSummary.time

@@ -18,20 +18,38 @@ interface LotBasis {
   readonly sun: number
   readonly moon: number
   readonly isDay: boolean
+  /** Degrees a day that the Part of Fortune goes; 0 where the ascendant stands. */
+  readonly fortuneSpeed: number
 }
+
+type LotSource = Pick<ChartCore, 'snapshot' | 'angles' | 'angleSpeeds' | 'horizon' | 'isDay'>
+
+/** The horizon of a moment goes round once a day. */
+const HORIZON_SPEED = 360
 
 /** None without angles, Sun or Moon. */
-export function lotBasisOf(core: Pick<ChartCore, 'snapshot' | 'angles' | 'isDay'>): LotBasis | undefined {
+export function lotBasisOf(core: LotSource): LotBasis | undefined {
   const [sun, moon] = [findBody(core, 'sun'), findBody(core, 'moon')]
-  const { angles, isDay } = core
-  if (!angles || !sun || !moon || isDay === undefined) return undefined
-  return { asc: angles.asc, sun: sun.longitude, moon: moon.longitude, isDay }
+  const { horizon, angles, angleSpeeds, isDay } = core
+  const asc = (horizon ?? angles)?.asc
+  if (asc === undefined || !sun || !moon || isDay === undefined) return undefined
+  const speed = horizon ? HORIZON_SPEED : angleSpeeds?.asc
+  const elongationSpeed = moon.speedLongitude - sun.speedLongitude
+  const fortuneSpeed = speed === undefined ? 0 : isDay ? speed + elongationSpeed : speed - elongationSpeed
+  return { asc, sun: sun.longitude, moon: moon.longitude, isDay, fortuneSpeed }
 }
 
-export function partOfFortuneOf({ asc, sun, moon, isDay }: LotBasis, julianDay: number): BodyPosition {
+export function partOfFortuneOf(basis: LotBasis, julianDay: number): BodyPosition {
+  const { asc, sun, moon, isDay, fortuneSpeed: speedLongitude } = basis
   const longitude = isDay ? asc + moon - sun : asc + sun - moon
   const source = `derived:fortune:${isDay ? 'day:ASC+Moon-Sun' : 'night:ASC+Sun-Moon'}`
-  return positionOf({ object: 'partOfFortune', julianDay, longitude, source })
+  return positionOf({ object: 'partOfFortune', julianDay, longitude, speedLongitude, source })
+}
+
+/** Also where nobody selected it. None without angles, Sun or Moon. */
+export function findFortune(core: LotSource): BodyPosition | undefined {
+  const basis = lotBasisOf(core)
+  return basis && partOfFortuneOf(basis, core.snapshot.inputSummary.time.julianDay)
 }
 
 /** The mirror of the Part of Fortune. */

@@ -45,7 +45,7 @@ type PlacedLot = Omit<CoreLot, 'dayNightMode' | 'resultConfidence' | 'warningCod
 
 /** The Hermetic lots of a chart with houses; those whose planets it lacks are left out. */
 export function coreLotsOf(core: ChartCore, branch: LotBranch): readonly PlacedLot[] {
-  const asc = core.angles?.asc
+  const asc = (core.horizon ?? core.angles)?.asc
   if (asc === undefined) return []
   const cusps = core.cusps.map((cusp) => cusp.longitude)
   const longitudes = new Map<string, number>(

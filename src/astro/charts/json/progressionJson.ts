@@ -1,0 +1,112 @@
+import type { JsonMap } from '../../../base/json'
+import { PLANETS } from '../../core/astroObjects'
+import { chartInput } from '../../core/chartInput'
+import { chartPoint } from '../../core/chartPoints'
+import { chartInputSummaryJson } from '../../core/requests/inputSummary'
+import { findFortune } from '../../core/sky/derivedPoints'
+import { hasCompleteCoreOutput, hasObjects } from '../checks/completeness'
+import { type Progression, PROGRESSIONS, type ProgressionKind, TROPICAL_YEAR } from '../derived/progressions'
+import { chartPointAspects } from '../pointAspects'
+import { writeChartResultJson } from './chartResultJson'
+import { COMMERCIAL_GATES } from './commercialGates'
+import {
+  bodyAspectsJson,
+  limitsJson,
+  metadataJson,
+  placementsJson,
+  pointAspectsJson,
+  warningsJson,
+} from './sharedJson'
+
+/** What the two kinds call the same things, and what only one of them tells. */
+const FORMATS = {
+  secondary: {
+    version: 'secondary-progression-one-day-one-year-v3-velloran-3652422',
+    gate: COMMERCIAL_GATES.secondaryProgression,
+    daysKey: 'tropicalYearDays',
+  },
+  tertiary: {
+    version: 'tertiary-progression-one-day-one-lunar-month-v1',
+    gate: COMMERCIAL_GATES.tertiaryProgression,
+    daysKey: 'lunarMonthDays',
+  },
+} as const satisfies Record<ProgressionKind, object>
+
+const isPrecise = ({ against }: Progression) => against.core.angles !== undefined
+
+export function progressionJson(reading: Progression): JsonMap {
+  const { kind, chart, against, target, crossAspects, overlay } = reading
+  const { version, gate, daysKey } = FORMATS[kind]
+  const isTertiary = kind === 'tertiary'
+  const fortune = findFortune(chart.core)
+  return {
+    calculationMetadata: metadataJson(chart),
+    natal: writeChartResultJson(against),
+    targetInput: chartInput.write(target.input),
+    targetTimeLocation: chartInputSummaryJson(target),
+    progressed: writeChartResultJson(chart),
+    method: {
+      version,
+      [daysKey]: PROGRESSIONS[kind].days,
+      ...(isTertiary && { angleYearDays: TROPICAL_YEAR }),
+      ...julianDaysJson(reading),
+      ...(isTertiary && { preciseBirthTime: isPrecise(reading) }),
+    },
+    ...limitsJson(chart),
+    progressedInternalPointAspects: pointAspectsJson(chartPointAspects(chart)),
+    progressedToNatalAspects: bodyAspectsJson(crossAspects),
+    progressedToNatalPointAspects: pointAspectsJson(crossAspects),
+    ...(isTertiary && { progressedFortunePoint: fortune ? chartPoint.write(fortune) : null }),
+    progressedPlacementsInNatalHouses: placementsJson(overlay),
+    warnings: warningsJson(reading),
+    commercialGate: gate,
+    hasCompleteCoreOutput: isPrecise(reading) ? isWhole(reading) : isWholeWithoutTime(reading),
+  }
+}
+
+/** The three moments, in universal time, and the ways from the first to the others. */
+export function julianDaysJson({ chart, against, target }: Progression) {
+  const [natal, progressed] = [against, chart].map(({ core }) => core.snapshot.inputSummary.time.julianDay)
+  return {
+    natalJulianDay: natal!,
+    targetJulianDay: target.time.julianDay,
+    elapsedTargetDays: target.time.julianDay - natal!,
+    progressedOffsetDays: progressed! - natal!,
+    progressedJulianDay: progressed!,
+  }
+}
+
+function isWhole({ chart, against, crossAspects }: Progression): boolean {
+  return hasCompleteCoreOutput(against) && hasCompleteCoreOutput(chart) && crossAspects.length > 0
+}
+
+function isWholeWithoutTime({ chart: { core, enabledAspectTypes } }: Progression): boolean {
+  const { nodeType } = core.input.settings
+  return hasObjects(core.snapshot.positions, [...PLANETS, nodeType, 'juno']) && enabledAspectTypes.length > 0
+}
+
+export function progressionFacts(reading: Progression): JsonMap {
+  const { version, gate, daysKey } = FORMATS[reading.kind]
+  return {
+    ...targetFacts(reading),
+    [daysKey]: PROGRESSIONS[reading.kind].days,
+    methodVersion: version,
+    comparison: true,
+    preciseBirthTime: isPrecise(reading),
+    commercialGateVersion: gate.version,
+  }
+}
+
+/** For whom and for which moment of life. */
+export function targetFacts(reading: Progression) {
+  const { birth } = reading.target.input
+  const { targetJulianDay, progressedJulianDay } = julianDaysJson(reading)
+  return {
+    natalPersonId: reading.against.input.personId,
+    targetLocalDate: birth.date,
+    targetLocalTime: birth.time,
+    targetTimezone: birth.timezone,
+    targetJulianDay,
+    progressedJulianDay,
+  }
+}
