@@ -1,26 +1,58 @@
+import type { ChartPlace } from '../core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
-import { validateTarget } from '../core/requests/chartInputChecks'
+import { notesOf } from '../core/notes'
+import {
+  refuseWithoutBirthTime,
+  validateChartInputForProduction,
+  validateTarget,
+  validateTargetPlace,
+} from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
+import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
-import { type ChartReading, readAlone } from './chartReading'
+import { chartOf } from './chartOf'
+import { type ChartReading, type Derivative, readAlone } from './chartReading'
 import type { ChartResult } from './chartResult'
-import { harmonic } from './derived/mappedTypes'
+import { divisional, draconic, harmonic } from './derived/mappedTypes'
+import { chartAt, momentSummary } from './derived/momentChart'
 import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
 import { solarArc } from './derived/solarArc'
 import { transit } from './derived/transit'
 import { natalChart } from './natalChart'
+import { pointTechniques } from './techniqueResults'
 
 const natalOf = (sky: Sky, { person, target }: ChartRequest): ChartResult =>
   natalChart(sky, person, { now: target.instant })
 const birth = (sky: Sky, request: ChartRequest) => readAlone(natalOf(sky, request))
+
+const coordinateTexts = ({ latitude, longitude }: ChartPlace) =>
+  [latitude, longitude].map((degrees) => degrees.toFixed(4))
+
+/** A birth seen from another place. */
+export interface Relocation extends Derivative {
+  readonly place: ChartPlace
+}
 
 /** How each type is computed. */
 const CALCULATIONS = {
   natal: birth,
   classicalAdvanced: birth,
   transit: (sky, request) => transit(sky, natalOf(sky, request), request.target),
+  mundane(sky, { person, target }) {
+    const summary = momentSummary(sky, person, target.instant, {
+      place: target.place,
+      accuracy: 'event',
+      identity: ({ date, time }) => ({
+        personId: ['mundane', date, time, ...coordinateTexts(target.place)].join('-'),
+        name: `天象 ${date} ${time}`,
+      }),
+    })
+    validateChartInputForProduction(summary)
+    const core = computeChartCore(sky, summary)
+    return readAlone(chartOf(core, pointTechniques(core)))
+  },
   secondaryProgression: (sky, request) =>
     progression(sky, natalOf(sky, request), request.target.instant, 'secondary'),
   tertiaryProgression: (sky, request) =>
@@ -32,6 +64,26 @@ const CALCULATIONS = {
     return solarReturn(sky, natalOf(sky, request), { year: reading.year, place })
   },
   lunarReturn: (sky, request) => lunarReturn(sky, natalOf(sky, request), request.target),
+  duodecimal: (sky, request) => divisional(natalOf(sky, request), 'duodecimal'),
+  thirteenth: (sky, request) => divisional(natalOf(sky, request), 'thirteenth'),
+  relocation(sky, request): Relocation {
+    const natal = natalOf(sky, request)
+    const { place } = request.target
+    validateTargetPlace(place, 'relocation-place-range')
+    if (!natal.core.angles) refuseWithoutBirthTime('relocation')
+    const { personId, name, birth } = natal.input
+    const { timezone, utcOffset } = birth
+    const core = chartAt(sky, natal.input, natal.core.snapshot.inputSummary.time.instant, {
+      // The hour of birth is told on the clocks of the birth.
+      place: { ...place, timezone, utcOffset },
+      identity: () => ({ personId: `${personId}-relocation`, name: `${name} · 重置盘` }),
+    })
+    const notes = notesOf({
+      relocated: '重置盘保持本命出生时刻与星体黄经，按目标地点重算 ASC、MC、宫头与落宫。',
+    })
+    return { ...readAlone(chartOf(core, pointTechniques(core), { notes })), natal, place }
+  },
+  draconic: (sky, request) => draconic(sky, natalOf(sky, request)),
   harmonic: (sky, request) => harmonic(natalOf(sky, request)),
 } satisfies Partial<Record<AppChartType, (sky: Sky, request: ChartRequest) => ChartReading>>
 

@@ -18,6 +18,11 @@ export interface Comparison extends ChartReading {
   readonly against: ChartResult
 }
 
+/** A chart that was made from a birth chart, and is shown alone. */
+export interface Derivative extends ChartReading {
+  readonly natal: ChartResult
+}
+
 export function readAlone(chart: ChartResult): ChartReading {
   return { chart, crossAspects: [], overlay: [] }
 }

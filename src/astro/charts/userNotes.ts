@@ -1,12 +1,12 @@
 import { entriesOf } from '../../base/tables'
-import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../core/astroObjects'
+import { type AstroObject, objectName, PLANETS } from '../core/astroObjects'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import type { NoteCode } from '../core/notes'
 import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import type { ChartReading } from './chartReading'
 import type { ChartResult } from './chartResult'
-import { moonSignHolds, possibleSignsText, unsettledSigns } from './unsettledSigns'
+import { possibleSignsText, unsettledSigns } from './unsettledSigns'
 
 type Sentences = (chart: ChartResult) => readonly string[]
 
@@ -33,8 +33,7 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'time-unknown': (chart) => [
     '没有出生时间，行星的位置按出生当天中午12点计算。',
     '上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以这张盘没有它们。',
-    moonSentence(chart),
-    ...otherSignChanges(chart),
+    ...signSentences(chart),
   ],
   'midpoints-approximate': approximateTime,
   'no-houses': ({ core }) =>
@@ -91,6 +90,11 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'no-birth-houses': say('本命盘没有宫位，所以看不出天体落在其中哪一宫。'),
   'return-approximate': say('出生时间是大概的，返照的时刻也就只是大概，上升、宫位和福点仅供参考。'),
   'return-boundary': say('所选时刻与月返相差不到一分钟，时间稍有出入，看到的就是相邻的一次月返。'),
+  'moon-left-out': say(
+    '没有出生时间，月亮在这张盘里可能落在任何方向，所以没有列出；相位只列出全天都成立的。',
+  ),
+  'draconic-map': say('龙首盘把北交点放在白羊座0度，其余各点随之转动，彼此的相位不变。'),
+  relocated: say('重置盘保留出生的时刻和行星的位置，上升、天顶和宫位按新的地点计算。'),
   'harmonic-map': say('泛音盘把每个黄经乘以9，宫位从新的上升点起每宫30度。'),
 }
 
@@ -110,23 +114,23 @@ function offsetOf({ core }: ChartResult): string {
   return formatUtcOffset(core.snapshot.inputSummary.time.resolvedUtcOffset)
 }
 
-function moonSentence(chart: ChartResult): string {
-  const signs = unsettledSigns(chart).moon ?? []
-  return moonSignHolds(chart)
-    ? `月亮整天都在${possibleSignsText(signs)}座，不过它的度数只是大概。`
-    : signChange('moon', signs)
+/** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
+function signSentences(chart: ChartResult): readonly string[] {
+  const unsettled = unsettledSigns(chart)
+  const changing = PLANETS.filter((planet) => (unsettled[planet] ?? []).length > 1)
+  const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
+  return [
+    ...(steadyMoon ? [`月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
+    ...(changing.length > MANY
+      ? [`${changing.map(objectName).join('、')}的星座要知道出生时间才能确定。`]
+      : changing.map((planet) => signChange(planet, unsettled[planet]!))),
+  ]
 }
 
-/** On twelve days of the year the Sun changes its sign too, and the planets do so now and then. */
-function otherSignChanges(chart: ChartResult): readonly string[] {
-  const unsettled = unsettledSigns(chart)
-  return PLANETS.filter((planet) => planet !== 'moon').flatMap((planet) => {
-    const signs = unsettled[planet]
-    return signs ? signChange(planet, signs) : []
-  })
-}
+/** More changes of sign than this are told in one sentence: a chart that multiplies longitudes has them every day. */
+const MANY = 3
 
 function signChange(planet: AstroObject, signs: readonly ZodiacSign[]): string {
   const [from, to] = signs.map((sign) => ZODIAC_SIGNS[sign].name)
-  return `${ASTRO_OBJECTS[planet].name}当天从${from}座走进${to}座，它的星座要知道出生时间才能确定。`
+  return `${objectName(planet)}当天从${from}座走进${to}座，它的星座要知道出生时间才能确定。`
 }

@@ -27,7 +27,7 @@ export function momentSummary(
     identity = () => input,
   }: MomentOptions = {},
 ): InputSummary {
-  const { timezone, utcOffset, ...location } = place
+  const { timezone, utcOffset, ...location } = { ...place, name: place.name.trim() || '未命名地点' }
   const { timeKnown } = MOMENT_ACCURACIES[accuracy]
   const birth = { ...input.birth, timeKnown, timeAccuracy: accuracy }
   const moment = returnLocationMoment(zones, instant, utcOffset, timezone)

@@ -8,7 +8,8 @@ import {
 } from '../calculations'
 import type { ChartReading } from '../chartReading'
 import { writeChartResultJson } from './chartResultJson'
-import { harmonicJson } from './mappedJson'
+import { divisionalJson, draconicJson, harmonicJson } from './mappedJson'
+import { mundaneJson, relocationJson } from './placeJson'
 import { progressionJson } from './progressionJson'
 import { lunarReturnJson, solarReturnJson } from './returnJson'
 import { solarArcJson } from './solarArcJson'
@@ -20,11 +21,16 @@ const WRITERS: ForEachReading<JsonMap> = {
   natal: birthJson,
   classicalAdvanced: birthJson,
   transit: transitJson,
+  mundane: mundaneJson,
   secondaryProgression: progressionJson,
   tertiaryProgression: progressionJson,
   solarArc: solarArcJson,
   solarReturn: solarReturnJson,
   lunarReturn: lunarReturnJson,
+  duodecimal: divisionalJson('duodecimal'),
+  thirteenth: divisionalJson('thirteenth'),
+  relocation: relocationJson,
+  draconic: draconicJson,
   harmonic: harmonicJson,
 }
 

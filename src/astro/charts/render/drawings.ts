@@ -2,9 +2,11 @@ import type { JsonMap } from '../../../base/json'
 import { localDateTimeText } from '../../core/time/momentTexts'
 import type { ForEachReading } from '../calculations'
 import type { ChartReading, Comparison } from '../chartReading'
+import type { Division } from '../derived/mappedTypes'
 import type { Progression } from '../derived/progressions'
-import { harmonicFacts } from '../json/mappedJson'
+import { divisionalFacts, draconicFacts, harmonicFacts } from '../json/mappedJson'
 import { natalSpecialPointStamp } from '../json/natalSpecialPoints'
+import { relocationFacts } from '../json/placeJson'
 import { progressionFacts } from '../json/progressionJson'
 import { lunarReturnFacts, solarReturnFacts } from '../json/returnJson'
 import { solarArcFacts } from '../json/solarArcJson'
@@ -36,10 +38,17 @@ const progressed = (kind: ChartRenderKind, title: string) => (reading: Progressi
   facts: progressionFacts(reading),
 })
 
+const divided = (division: Division) => (reading: ChartReading) => ({
+  kind: 'divisional' as const,
+  title: nameOf(reading),
+  facts: divisionalFacts(division),
+})
+
 /** How each type is titled and described where it is drawn. */
 export const DRAWINGS: ForEachReading<Drawing> = {
   natal: birth,
   classicalAdvanced: birth,
+  mundane: birth,
   transit: (reading) => ({
     kind: 'transit',
     title: `${birthNameOf(reading)} · 行运盘`,
@@ -62,5 +71,13 @@ export const DRAWINGS: ForEachReading<Drawing> = {
     title: `${birthNameOf(reading)} · 最近一次月返 ${localDateTimeText(reading.chart.core.snapshot.inputSummary.time)}`,
     facts: lunarReturnFacts(reading),
   }),
+  duodecimal: divided('duodecimal'),
+  thirteenth: divided('thirteenth'),
+  relocation: (reading) => ({
+    kind: 'relocation',
+    title: nameOf(reading),
+    facts: relocationFacts(reading),
+  }),
+  draconic: (reading) => ({ kind: 'draconic', title: nameOf(reading), facts: draconicFacts(reading) }),
   harmonic: (reading) => ({ kind: 'harmonic', title: nameOf(reading), facts: harmonicFacts() }),
 }
