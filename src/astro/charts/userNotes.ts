@@ -117,7 +117,7 @@ function offsetOf({ core }: ChartResult): string {
 /** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
 function signSentences(chart: ChartResult): readonly string[] {
   const unsettled = unsettledSigns(chart)
-  const changing = PLANETS.filter((planet) => (unsettled[planet] ?? []).length > 1)
+  const changing = FASTEST_FIRST.filter((planet) => (unsettled[planet] ?? []).length > 1)
   const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
   return [
     ...(steadyMoon ? [`月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
@@ -126,6 +126,8 @@ function signSentences(chart: ChartResult): readonly string[] {
       : changing.map((planet) => signChange(planet, unsettled[planet]!))),
   ]
 }
+
+const FASTEST_FIRST = ['moon', ...PLANETS.filter((planet) => planet !== 'moon')] as const
 
 /** More changes of sign than this are told in one sentence: a chart that multiplies longitudes has them every day. */
 const MANY = 3
