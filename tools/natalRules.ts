@@ -6,6 +6,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { objectName } from '../src/astro/core/astroObjects'
 import { oppositeSign, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../src/astro/core/zodiacSigns'
+import type { SignalPolarity } from '../src/reports/natal/evidence'
 import { DIMENSION_LABELS, type Dimension } from '../src/reports/natal/labels'
 import {
   ASPECTS,
@@ -16,7 +17,7 @@ import {
   INTERPRETED_ASPECTS,
   strongest,
 } from '../src/reports/natal/rules/builtInRules'
-import { natalRule, type NatalRule, type SignalPolarity } from '../src/reports/natal/rules/rule'
+import { natalRule, type NatalRule } from '../src/reports/natal/rules/rule'
 import {
   ELEMENTS,
   HOUSE_CLUSTERS,

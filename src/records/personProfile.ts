@@ -36,6 +36,9 @@ function choice<M extends string, Row extends { readonly key: string }>(
   return { ...memberKey(table, fallback), parse: (json) => known.get(told.parse(json)?.trim() ?? '') }
 }
 
+/** By its key, name or code. */
+export const personGender = choice(PERSON_GENDERS, 'unknown', (row) => [row.key, row.name, row.code])
+
 const fields = record({
   id: filled(),
   createdAt: instant(),
@@ -53,7 +56,7 @@ const fields = record({
   lunarDay: optional(integer()),
   lunarLeapMonth: flag(),
   timeAccuracy: member(TIME_ACCURACIES, 'accurate'),
-  gender: choice(PERSON_GENDERS, 'unknown', (row) => [row.key, row.name, row.code]),
+  gender: personGender,
   /** From large to small: "北京,北京,北京". */
   placeName: filled('上海'),
   /** North and east are positive. */

@@ -2,7 +2,7 @@ import { type Field, jsonMap, list, member, omitted, record, type RecordOf } fro
 import { looseInteger, looseReal, looseText, looseTexts } from './looseFields'
 
 /** One sentence of a report, and what supports it. */
-const claimTrace = record({
+export const claimTrace = record({
   claimId: looseText(),
   /** As it stands in its block. */
   claimText: looseText(),

@@ -1,50 +1,8 @@
-import {
-  type Field,
-  flag,
-  integer,
-  isJsonObject,
-  list,
-  mapOf,
-  member,
-  optional,
-  record,
-  type RecordOf,
-} from '../../../base/record'
-import { looseReal, looseText } from '../../../records/looseFields'
+import { flag, isJsonObject, list, member, optional, record, type RecordOf } from '../../../base/record'
+import { given, looseInteger, looseReal, looseText, looseTexts } from '../../../records/looseFields'
+import { EVIDENCE_FACT_TYPES, type NatalFact, SIGNAL_POLARITIES, weights } from '../evidence'
 
-export const EVIDENCE_FACT_TYPES = {
-  planetInSign: true,
-  planetInHouse: true,
-  aspect: true,
-  axisInSign: true,
-  dignity: true,
-  retrograde: true,
-  elementBalance: true,
-  modalityBalance: true,
-  houseRulerPlacement: true,
-  angularity: true,
-  stellium: true,
-  chartPattern: true,
-  unknown: true,
-} as const
-export type EvidenceFactType = keyof typeof EVIDENCE_FACT_TYPES
-
-export const SIGNAL_POLARITIES = { resource: true, tension: true, mixed: true, neutral: true } as const
-export type SignalPolarity = keyof typeof SIGNAL_POLARITIES
-
-/** Empty counts as absent. */
-const looseKey = optional({ ...looseText(), parse: (json) => looseText().parse(json) || undefined })
-
-/** A weight that cannot be read is none. */
-const weight: Field<number> = { ...looseReal(), parse: (json) => looseReal().parse(json) ?? 0 }
-
-const wholeNumber = (fallback: number): Field<number> => ({
-  ...integer(fallback),
-  parse(json) {
-    const value = looseReal().parse(json)
-    return value === undefined ? undefined : Math.trunc(value)
-  },
-})
+const looseKey = optional(given())
 
 /** Which facts a rule reacts to; an absent key and "*" stand for any value. */
 export const ruleTrigger = record({
@@ -60,21 +18,21 @@ export type RuleTrigger = RecordOf<typeof ruleTrigger>
 /** What a fact of the chart means: the fields of life that it feeds, how strongly, and in which words. */
 export const natalRule = record({
   ruleId: looseText(),
-  version: wholeNumber(1),
+  version: { ...looseInteger(), fallback: 1 },
   enabled: flag(true),
   trigger: ruleTrigger,
-  domains: mapOf(weight),
-  themes: list(looseText()),
+  domains: weights,
+  themes: looseTexts(),
   polarity: member(SIGNAL_POLARITIES, 'neutral'),
   baseStrength: looseReal(),
   baseConfidence: looseReal(),
-  keywords: list(looseText()),
-  realityPatterns: list(looseText()),
-  positivePatterns: list(looseText()),
-  pressurePatterns: list(looseText()),
-  adjustmentDirections: list(looseText()),
+  keywords: looseTexts(),
+  realityPatterns: looseTexts(),
+  positivePatterns: looseTexts(),
+  pressurePatterns: looseTexts(),
+  adjustmentDirections: looseTexts(),
   evidenceSummaryTemplate: looseText(),
-  incompatibleRuleIds: list(looseText()),
+  incompatibleRuleIds: looseTexts(),
   mergeGroup: looseKey,
   /** Caps the strength of a signal. */
   maxContribution: looseReal(1),
@@ -89,7 +47,7 @@ export function readRuleFile(json: unknown): readonly NatalRule[] {
 }
 
 /** What a trigger looks at in a fact. */
-type TriggeringFact = Omit<RuleTrigger, 'factType'> & { readonly type: EvidenceFactType }
+type TriggeringFact = Pick<NatalFact, 'type'> & Partial<NatalFact>
 
 export function triggerMatchesFact(trigger: RuleTrigger, fact: TriggeringFact): boolean {
   if (trigger.factType !== fact.type || !matches(trigger.aspectType, fact.aspectType)) return false
