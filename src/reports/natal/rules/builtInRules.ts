@@ -1,6 +1,7 @@
 import { objectName } from '../../../astro/core/astroObjects'
 import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
-import { natalRule, type NatalRule } from './rule'
+import { entriesOf } from '../../../base/tables'
+import { natalRule, type NatalRule, triggerMatchesFact } from './rule'
 
 const PLANETS = {
   sun: { activity: '确立目标与表达自我', domains: { identity: 1, career: 0.55 } },
@@ -251,9 +252,9 @@ function aspectRule(first: InterpretedPlanet, second: InterpretedPlanet, type: I
 }
 
 /** Every domain of either, with the larger weight. */
-export function strongest(...sources: readonly Readonly<Record<string, number>>[]): NatalRule['domains'] {
+export function strongest(...sources: readonly NatalRule['domains'][]): NatalRule['domains'] {
   const domains: Record<string, number> = {}
-  for (const [domain, weight] of sources.flatMap(Object.entries))
+  for (const [domain, weight] of sources.flatMap((source) => entriesOf<string, number>(source)))
     domains[domain] = Math.max(weight, domains[domain] ?? 0)
   return domains
 }
@@ -274,3 +275,21 @@ export const BUILT_IN_RULES: readonly NatalRule[] = [
     INTERPRETED_ASPECTS.map((type) => aspectRule(first, second, type)),
   ),
 ]
+
+/** The rules of the files, and behind them a built-in one for every placement that they leave out. */
+export function completeNatalRuleCatalog(loaded: readonly NatalRule[]): readonly NatalRule[] {
+  const triggers = loaded.filter(({ enabled }) => enabled).map(({ trigger }) => trigger)
+  const isCovered = ({ trigger }: NatalRule) => {
+    const { factType: type, primaryEntity, signId, houseId } = trigger
+    return type === 'aspect'
+      ? triggers.some((other) => triggerMatchesFact(other, { ...trigger, type }))
+      : triggers.some(
+          (other) =>
+            other.factType === type &&
+            other.primaryEntity === primaryEntity &&
+            other.signId === signId &&
+            other.houseId === houseId,
+        )
+  }
+  return [...loaded, ...BUILT_IN_RULES.filter((rule) => !isCovered(rule))]
+}
