@@ -78,6 +78,9 @@ export const OUTER_PLANET_ASPECTS = {
   mars_uranus: { theme: 'independent_action', evidence: '你动手快，不爱等口令' },
   mars_neptune: { theme: 'hesitation', evidence: '你的力气跟着心情走' },
   mars_pluto: { theme: 'endurance', evidence: '退到墙角，你的力气最大' },
+  saturn_uranus: { theme: 'system_change', evidence: '旧规矩你守着，也想拆开看看' },
+  saturn_neptune: { theme: 'hesitation', evidence: '你的盼头和担心常一起来' },
+  saturn_pluto: { theme: 'endurance', evidence: '担子压得越重，你站得越直' },
 } as const satisfies Record<string, Told>
 
 export const HOUSE_CLUSTERS = {

@@ -188,7 +188,7 @@ const involves = (planet: Planet) => (rule: NatalRule) =>
 const venusAspects = classicalAspects.filter(involves('venus'))
 const marsAspects = classicalAspects.filter(involves('mars')).filter((rule) => !venusAspects.includes(rule))
 
-const outerAspects = (['sun', 'moon', 'mercury', 'venus', 'mars'] as const).flatMap((first) =>
+const outerAspects = (['sun', 'moon', 'mercury', 'venus', 'mars', 'saturn'] as const).flatMap((first) =>
   OUTER.flatMap((second) =>
     INTERPRETED_ASPECTS.map((type) => {
       const { theme, evidence } = OUTER_PLANET_ASPECTS[`${first}_${second}`]
