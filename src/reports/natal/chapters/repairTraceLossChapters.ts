@@ -1,0 +1,14 @@
+import type { NatalReportChapter } from '../document'
+import { traceLossChapter } from './observationChapter'
+
+const TRACE_LOSS = /^(?<chapter>[^:]+):.+:(no_signal_trace|missing_resource_trace|missing_tension_trace)$/
+
+/** Puts a cautious chapter in the place of each that has lost its evidence; none when anything else is wrong. */
+export function repairTraceLossChapters(
+  chapters: readonly NatalReportChapter[],
+  codes: readonly string[],
+): readonly NatalReportChapter[] | undefined {
+  const lost = codes.map((code) => TRACE_LOSS.exec(code)?.groups!['chapter'])
+  if (lost.length === 0 || lost.includes(undefined)) return undefined
+  return chapters.map((chapter) => (lost.includes(chapter.chapterId) ? traceLossChapter(chapter) : chapter))
+}

@@ -1,0 +1,79 @@
+import type { ChartResult } from '../../astro/charts/chartResult'
+import { timeAccuracyOf } from '../../astro/techniques/reliability'
+import { AppError } from '../../base/AppError'
+import { keysOf } from '../../base/tables'
+import type { Basis } from './basis'
+import { CHAPTERS } from './chapters/chapterTable'
+import { composeThemeChapter } from './chapters/composeThemeChapter'
+import { repairTraceLossChapters } from './chapters/repairTraceLossChapters'
+import { validateNatalReportFacts } from './checks'
+import type { NatalCorpus } from './corpus/corpus'
+import { buildDimensionProfiles } from './dimensions'
+import type { NatalReportChapter, NatalReportDocument } from './document'
+import type { NatalSignal } from './evidence'
+import { extractNatalChartFacts } from './facts'
+import { type EditorialPlan, NOTHING_TOLD, planFactIds, type Told } from './plans/editorialPlan'
+import { buildLifeMainlineTexts } from './plans/mainline'
+import { buildNatalCover, buildNatalLifeMainline } from './sections/cover'
+import { buildNatalFinalSummary } from './sections/finalSummary'
+import { buildNatalOverview } from './sections/overview'
+import { deriveNatalSignals, mergeNatalSignals } from './signals'
+import { rankNatalThemes } from './themes'
+
+type Sections = Pick<NatalReportDocument, 'cover' | 'lifeMainline' | 'overview' | 'chapters' | 'finalSummary'>
+
+/** All that is read in a natal report, and how it came about. */
+export interface NatalComposition extends Basis, Sections {
+  /** Before those that say the same were merged. */
+  readonly producedSignals: readonly NatalSignal[]
+  readonly plans: readonly EditorialPlan[]
+}
+
+/** From a chart to checked texts. */
+export function composeNatalReport(corpus: NatalCorpus, chart: ChartResult): NatalComposition {
+  const facts = extractNatalChartFacts(chart)
+  const producedSignals = deriveNatalSignals(corpus.rules, facts, timeAccuracyOf(chart))
+  const signals = mergeNatalSignals(producedSignals)
+  const profiles = buildDimensionProfiles(signals)
+  const basis: Basis = {
+    corpus,
+    facts: new Map(facts.map((fact) => [fact.factId, fact])),
+    signals,
+    profiles,
+    ranking: rankNatalThemes(profiles, signals),
+  }
+  const mainline = buildLifeMainlineTexts(basis)
+  const lifeMainline = buildNatalLifeMainline(basis, mainline)
+  const { drafts, told } = composeChapters(basis, mainline?.plan)
+
+  const check = (some: readonly NatalReportChapter[]) =>
+    validateNatalReportFacts({ chapters: some, lifeMainline, facts, signals }, chart)
+  const problems = check(drafts)
+  const repaired = repairTraceLossChapters(drafts, problems)
+  const codes = repaired ? check(repaired) : problems
+  if (codes.length > 0) throw new AppError('report-refused', `natal_comprehensive: ${codes.join('；')}`)
+  return {
+    ...basis,
+    producedSignals,
+    plans: told.plans,
+    cover: buildNatalCover(basis, mainline),
+    lifeMainline,
+    overview: buildNatalOverview(basis),
+    chapters: repaired ?? drafts,
+    finalSummary: buildNatalFinalSummary(basis, told.plans),
+  }
+}
+
+/** One after the other: each knows what was told before it. */
+function composeChapters(basis: Basis, mainline: EditorialPlan | undefined) {
+  // The mainline has texts of its own: chapters may use these, and had better tell other facts.
+  let told: Told = mainline
+    ? { ...NOTHING_TOLD, plans: [mainline], factIds: new Set(planFactIds(mainline)) }
+    : NOTHING_TOLD
+  const drafts = keysOf(CHAPTERS).map((chapterId) => {
+    const composed = composeThemeChapter(chapterId, basis, told)
+    told = composed.told
+    return composed.chapter
+  })
+  return { drafts, told }
+}

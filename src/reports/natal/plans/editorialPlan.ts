@@ -1,0 +1,144 @@
+import { type Evidence, evidenceOf, type Basis, natalFactKey } from '../basis'
+import { type ChapterRow, CHAPTERS, type ThemeType } from '../chapters/chapterTable'
+import type { EditorialVoiceEntry } from '../corpus/editorialVoice'
+import type { NatalSignal } from '../evidence'
+import { byActivation, isChallenging, isSupportive, signalDomainWeight } from '../signals'
+import { comparisonKey, distinctTrimmedTexts } from '../texts'
+import type { NatalTheme } from '../themes'
+import type { BoundNarrative } from './narrative'
+import { phraseFact } from './phrasing'
+
+/** One placement, and what the theme tells of it. */
+export interface EditorialPlanItem extends Evidence, EditorialVoiceEntry {
+  /** Its key in the editorial voice; empty for texts that were put together here. */
+  readonly fragmentId: string
+}
+
+/** The placements that a theme tells, at most three, the most telling one first. */
+export interface EditorialPlan {
+  readonly themeId: ThemeType
+  readonly items: readonly EditorialPlanItem[]
+  readonly narrative?: BoundNarrative
+}
+
+/** What the report has told so far; each chapter hands it to the next. */
+export interface Told {
+  readonly plans: readonly EditorialPlan[]
+  /** Better not told again. */
+  readonly factIds: ReadonlySet<string>
+  /** Never told again, whatever marks they have: comparison keys. */
+  readonly texts: ReadonlySet<string>
+}
+
+export const NOTHING_TOLD: Told = { plans: [], factIds: new Set(), texts: new Set() }
+
+export function withPlan({ plans, factIds, texts }: Told, plan: EditorialPlan): Told {
+  return {
+    plans: [...plans, plan],
+    factIds: new Set([...factIds, ...planFactIds(plan)]),
+    texts: new Set([...texts, ...plan.items.flatMap(sentencesOf).map(comparisonKey)]),
+  }
+}
+
+export function buildEditorialPlan(
+  themeId: ThemeType,
+  basis: Basis,
+  signals: readonly NatalSignal[],
+  told: Told = NOTHING_TOLD,
+): EditorialPlan {
+  const items: EditorialPlanItem[] = []
+  const taken = new Set<string>()
+  for (const evidence of candidates(themeId, basis, signals, told)) {
+    const { type, primaryEntity } = evidence.fact
+    const place = `${type}:${primaryEntity}`
+    const texts = taken.has(place) ? undefined : textsOf(themeId, basis, evidence)
+    if (!texts) continue
+    const item = { ...evidence, ...texts }
+    if (sentencesOf(item).some((text) => told.texts.has(comparisonKey(text)))) continue
+    taken.add(place)
+    items.push(item)
+    if (items.length === 3) break
+  }
+  return { themeId, items }
+}
+
+/** What a theme shows of an item, whichever of its items it is. */
+function sentencesOf(item: EditorialPlanItem): readonly string[] {
+  return [
+    item.motive,
+    item.scene,
+    item.advice,
+    item.condition,
+    ...(isSupportive(item.signal) ? [item.resource] : []),
+    ...(isChallenging(item.signal) ? [item.pressure] : []),
+  ]
+}
+
+function candidates(
+  themeId: ThemeType,
+  basis: Basis,
+  signals: readonly NatalSignal[],
+  told: Told,
+): readonly Evidence[] {
+  const { dimensions, leaders = [] }: Partial<ChapterRow> =
+    themeId === 'lifeMainline' ? {} : CHAPTERS[themeId]
+  const weightOf = (signal: NatalSignal) => (dimensions ? signalDomainWeight(signal, dimensions[0]) : 1)
+  const scoreOf = ({ fact, signal }: Evidence) => {
+    const isSign = fact.type === 'planetInSign'
+    const isLeader = (isSign || fact.type === 'axisInSign') && leaders.includes(fact.primaryEntity)
+    return (
+      signal.activation *
+      signal.confidence *
+      weightOf(signal) *
+      fitOf(themeId, signal) *
+      (told.factIds.has(fact.factId) ? 0.55 : 1) *
+      (themeId === 'lifeMainline' && isSign ? 1.3 : 1) *
+      (isLeader ? 1.5 : 1)
+    )
+  }
+  const own = signals.filter((signal) => weightOf(signal) > 0)
+  const keyOf = ({ fact, signal }: Evidence) => fact.factId + signal.ruleId
+  return evidenceOf(own, basis).toSorted((a, b) => scoreOf(b) - scoreOf(a) || (keyOf(a) < keyOf(b) ? -1 : 1))
+}
+
+/** The core chapters look for one side of the chart. */
+function fitOf(themeId: ThemeType, signal: NatalSignal): number {
+  if (themeId === 'coreStrength') return isSupportive(signal) ? 1.15 : 0.65
+  if (themeId === 'coreChallenge') return isChallenging(signal) ? 1.15 : 0.65
+  return 1
+}
+
+function textsOf(
+  themeId: ThemeType,
+  { corpus: { editorialVoice } }: Basis,
+  { fact }: Evidence,
+): (EditorialVoiceEntry & Pick<EditorialPlanItem, 'fragmentId'>) | undefined {
+  const texts = phraseFact(fact, themeId === 'wealthTheme')
+  if (!texts) return undefined
+  const key = natalFactKey(fact)
+  const fragmentId = [`${themeId}:${key}`, `*:${key}`].find((id) => editorialVoice.has(id))
+  return fragmentId ? { ...editorialVoice.get(fragmentId)!, fragmentId } : { ...texts, fragmentId: '' }
+}
+
+/** The signals of a theme, the strongest first; all that speak to its fields of life when it has none of its own. */
+export function themeSignals(
+  { signalIds, dimensionIds }: NatalTheme,
+  { signals }: Pick<Basis, 'signals'>,
+): readonly NatalSignal[] {
+  const own = signals.filter(({ signalId }) => signalIds.includes(signalId))
+  const related = signals.filter(({ domains }) => domains.some((domain) => dimensionIds.includes(domain)))
+  return (own.length > 0 ? own : related).toSorted(byActivation)
+}
+
+export const planFactIds = ({ items }: EditorialPlan) =>
+  distinctTrimmedTexts(items.map(({ fact }) => fact.factId))
+export const planSignalIds = ({ items }: EditorialPlan) =>
+  distinctTrimmedTexts(items.map(({ signal }) => signal.signalId))
+
+export function editorialPlanId({ themeId, items }: EditorialPlan): string {
+  const keys = items.map(({ fact }) => {
+    const { type, primaryEntity, signId, houseId, secondaryEntity, aspectType } = fact
+    return `${type}:${primaryEntity}:${signId ?? houseId ?? `${secondaryEntity}:${aspectType}`}`
+  })
+  return `editorial_v9:${themeId}:${keys.join('|')}`
+}

@@ -1,0 +1,59 @@
+import { type Basis, evidenceOf } from '../basis'
+import type { ThemeType } from '../chapters/chapterTable'
+import type { NatalOverview } from '../document'
+import type { NatalDimensionProfile, NatalFact } from '../evidence'
+import { buildEditorialPlan } from '../plans/editorialPlan'
+import { bindCoreNarrative, narrativeText } from '../plans/narrative'
+import { LEAST_CONFIDENCE } from '../signals'
+
+export function buildNatalOverview(basis: Basis): NatalOverview {
+  const { profiles, ranking } = basis
+  const highest = (side: 'resource' | 'tension') =>
+    profiles.reduce((best, profile) => (profile[side] > best[side] ? profile : best)).dimensionId
+  return {
+    headline: '八维概览',
+    dimensionProfiles: profiles.map((profile) => enrichOverviewProfile(profile, basis)),
+    highestResourceDimensionId: highest('resource'),
+    highestTensionDimensionId: highest('tension'),
+    contradictionSummary: ranking.lifeMainline.hasContradiction
+      ? '同一份在意，既可能成为长处，也可能在用力过度时成为负担；后文会分别说明。'
+      : undefined,
+  }
+}
+
+interface FieldVoice {
+  readonly theme: ThemeType
+  /** A field without a chapter is told through these bodies alone. */
+  readonly bodies?: readonly string[]
+}
+
+const FIELD_VOICES: Readonly<Record<string, FieldVoice>> = {
+  identity: { theme: 'lifeMainline', bodies: ['sun', 'asc'] },
+  emotion: { theme: 'emotionGrowthTheme' },
+  communication: { theme: 'communicationTheme' },
+  relationship: { theme: 'relationshipTheme' },
+  action: { theme: 'lifeMainline', bodies: ['mars'] },
+  career: { theme: 'careerTheme' },
+  wealth: { theme: 'wealthTheme' },
+  growth: { theme: 'lifeMainline', bodies: ['saturn', 'jupiter'] },
+}
+
+/** In place of the arithmetic's own words, what the strongest placement of a field says. */
+function enrichOverviewProfile(profile: NatalDimensionProfile, basis: Basis): NatalDimensionProfile {
+  if (profile.confidence < LEAST_CONFIDENCE) return profile
+  const { theme, bodies } = FIELD_VOICES[profile.dimensionId]!
+  const isTold = ({ primaryEntity }: NatalFact) => !bodies || bodies.includes(primaryEntity)
+  const signals = basis.signals.filter(
+    ({ signalId, evidenceFactIds }) =>
+      profile.signalIds.includes(signalId) && evidenceFactIds.some((id) => isTold(basis.facts.get(id)!)),
+  )
+  const narrative = bodies ? undefined : bindCoreNarrative(theme, basis, evidenceOf(signals, basis))
+  if (narrative)
+    return {
+      ...profile,
+      verdict: narrativeText(narrative, 'judgment'),
+      summary: narrativeText(narrative, 'lead'),
+    }
+  const [item] = buildEditorialPlan(theme, basis, signals).items
+  return item ? { ...profile, verdict: item.verdict, summary: item.motive } : profile
+}
