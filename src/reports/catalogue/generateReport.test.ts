@@ -11,7 +11,7 @@ function start(texts = new Map<string, string>()) {
   let now = 0
   const files = memoryFiles(texts)
   const stores = createStores({ files, clock: () => ++now, announce: () => {} })
-  const services = { sky: () => startSky(nodeAssets), stores }
+  const services = { sky: () => startSky(nodeAssets), stores, assets: nodeAssets }
   return { files, stores, read: () => generateSingleReport(services, 'marriage_pattern', SAMPLE_BIRTH) }
 }
 

@@ -1,5 +1,7 @@
 import type { BirthDetails } from '../../astro/core/requests/chartRequest'
 import type { Sky } from '../../astro/core/sky/sky'
+import type { Assets } from '../../platform/Assets'
+import type { PersonGender } from '../../records/personChoices'
 import { saveReport, saveReportErrorText } from '../../records/reportHistory'
 import type { ReportRecord } from '../../records/reportRecord'
 import type { Stores } from '../../records/stores'
@@ -9,6 +11,7 @@ import { type BuildableReport, REPORT_BUILDERS } from './builders'
 interface ReportServices {
   readonly sky: () => Promise<Sky>
   readonly stores: Stores
+  readonly assets: Assets
 }
 
 interface GeneratedReport {
@@ -19,13 +22,13 @@ interface GeneratedReport {
 
 /** From a person to a report that stands in the history. */
 export async function generateSingleReport(
-  { sky, stores }: ReportServices,
+  { sky, stores, assets }: ReportServices,
   kind: BuildableReport,
-  person: BirthDetails,
+  person: BirthDetails & { readonly gender?: PersonGender },
 ): Promise<GeneratedReport> {
-  const [ephemeris, build] = await Promise.all([sky(), REPORT_BUILDERS[kind]()])
+  const [ephemeris, build] = await Promise.all([sky(), REPORT_BUILDERS[kind](assets)])
   const now = stores.clock()
-  const report = build(natalReportCharts(ephemeris, person, now), { now })
+  const report = build(natalReportCharts(ephemeris, person, now), { now, gender: person.gender })
   try {
     await saveReport(stores, report)
     return { report }

@@ -3,6 +3,7 @@ import type { TimeAccuracy } from '../../astro/core/calculationModes'
 import { chartCalculationSettings, chartInput } from '../../astro/core/chartInput'
 import { timeAccuracyOf } from '../../astro/techniques/reliability'
 import { canonicalizeJsonMap, plainJson, stableInputHash } from '../../base/json'
+import type { PersonGender } from '../../records/personChoices'
 import type { ReportKind, ReportRecord } from '../../records/reportRecord'
 import { ALGORITHM_VERSION } from './evidenceFacts'
 import type { ReportCharts } from './reportCharts'
@@ -11,6 +12,7 @@ import { REPORT_KINDS } from './reportKinds'
 export interface ReportContext {
   /** Epoch milliseconds. */
   readonly now: number
+  readonly gender?: PersonGender
 }
 
 /** What a report brings along; it may also say more than its header does. */

@@ -2,33 +2,34 @@ import { placeText } from '../../astro/core/places/places'
 import { timeAccuracyOf } from '../../astro/techniques/reliability'
 import { plainJson } from '../../base/json'
 import { groupBy } from '../../base/lists'
+import type { Assets } from '../../platform/Assets'
 import type { PersonGender } from '../../records/personChoices'
 import { type EvidenceFact, evidenceFact } from '../../records/reportEvidence'
 import type { ReportRecord } from '../../records/reportRecord'
+import type { BuildReport } from '../framework/buildReport'
 import { ALGORITHM_VERSION } from '../framework/evidenceFacts'
 import { makeRecord, type ReportContext, type ReportHeader, reportHeader } from '../framework/makeRecord'
 import type { ReportCharts } from '../framework/reportCharts'
 import { REPORT_KINDS } from '../framework/reportKinds'
 import { composeNatalReport, type NatalComposition } from './composeNatalReport'
-import type { NatalCorpus } from './corpus/corpus'
+import { loadNatalCorpus, type NatalCorpus } from './corpus/corpus'
 import { type NatalReportDocument, natalReportDocument } from './document'
 import { EVIDENCE_FACT_TYPES, type NatalFact, natalFact, type SignalPolarity } from './evidence'
 import { BIRTH_TIME_CONFIDENCE } from './signals'
 import { deriveNarrativeMode, narrativeThemeIds } from './themes'
 import { natalReportWarnings } from './warnings'
 
-interface NatalReportContext extends ReportContext {
-  readonly gender?: PersonGender
-}
-
 const { versions, disclaimer } = REPORT_KINDS.natal_comprehensive
 
+/** With its texts at hand. */
+export async function loadNatalReport(assets: Assets): Promise<BuildReport> {
+  const corpus = await loadNatalCorpus(assets)
+  return (charts, context) => natalReport(corpus, charts, context)
+}
+
 /** The comprehensive report on one birth. Pure, and a matter of milliseconds. */
-export function natalReport(
-  corpus: NatalCorpus,
-  charts: ReportCharts,
-  { gender = 'unknown', ...context }: NatalReportContext,
-): ReportRecord {
+export function natalReport(corpus: NatalCorpus, charts: ReportCharts, context: ReportContext): ReportRecord {
+  const { gender = 'unknown' } = context
   const composition = composeNatalReport(corpus, charts.natal)
   const header = reportHeader('natal_comprehensive', charts, context)
   const degradationReasons = [...header.degradationReasons, ...missingParts(composition)]

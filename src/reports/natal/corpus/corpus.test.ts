@@ -58,7 +58,7 @@ test('every text can be shown', () => {
       [false, true].flatMap((isAboutWealth) =>
         textsIn(
           phraseFact({ ...natalFact.fallback, ...placement }, isAboutWealth) ?? { missing: '' },
-          Object.values(placement).join(':'),
+          JSON.stringify(placement),
         ),
       ),
     ),

@@ -1,3 +1,4 @@
+import { once } from '../../../base/once'
 import { isJsonObject, list, jsonMap } from '../../../base/record'
 import type { Assets } from '../../../platform/Assets'
 import { looseTexts } from '../../../records/looseFields'
@@ -40,8 +41,8 @@ const CORPUS_FILES = {
 /** What every style must have a place for. */
 const SECTIONS = ['cover', 'lifeMainline', 'overview', 'reference', 'disclaimer']
 
-/** Loads the fifteen files and refuses texts that a report could not show. Once is enough. */
-export async function loadNatalCorpus(assets: Assets): Promise<NatalCorpus> {
+/** Loads the fifteen files, once, and refuses texts that a report could not show. */
+export const loadNatalCorpus = once(async (assets: Assets): Promise<NatalCorpus> => {
   const load = async (path: string): Promise<unknown> => JSON.parse(await assets.text(`${path}.json`))
   const corpusFile = (file: keyof typeof CORPUS_FILES) => load(`report_corpus/${CORPUS_FILES[file]}`)
   const [ruleFiles, style, patterns, variants, voice, narratives] = await Promise.all([
@@ -76,6 +77,6 @@ export async function loadNatalCorpus(assets: Assets): Promise<NatalCorpus> {
     editorialVoice,
     coreNarratives,
   }
-}
+})
 
 const valueAt = (json: unknown, key: string) => (isJsonObject(json) ? json[key] : undefined)
