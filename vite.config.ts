@@ -28,12 +28,23 @@ const lastingAssets: Plugin = {
   },
 }
 
+const fetchBeforeImport: Plugin = {
+  name: 'fetch-before-import',
+  enforce: 'pre',
+  resolveId: {
+    filter: { id: /^\0vite\/preload-helper/ },
+    handler: () => fileURLToPath(new URL('./src/platform/fetchBeforeImport.ts', import.meta.url)),
+  },
+}
+
 export default defineConfig({
   base: './',
-  plugins: [react(), lastingAssets, storeApi()],
+  plugins: [react(), fetchBeforeImport, lastingAssets, storeApi()],
   resolve: { alias: { '#swisseph': swisseph, '#deployment': deploymentFile } },
   build: {
     target: 'es2022',
+    // Those of an import are told to `fetchBeforeImport`; by itself vite leaves out a file that needs no others.
+    modulePreload: { resolveDependencies: (file, needed) => [...new Set([file, ...needed])] },
     // Styles of later code would be missing after a load that failed: the second try does not ask for them again.
     cssCodeSplit: false,
     rolldownOptions: {

@@ -1,0 +1,29 @@
+/** Files that are here or on their way. */
+const fetched = new Map<string, Promise<void>>()
+
+/**
+ * Stands in for the bundler's own helper around every `import()`. Chromium up to 150 never asks again for a module
+ * that could not be loaded, nor for any that needs it: so all files of an import are fetched before it, and what
+ * fails is the fetch, which can be tried again.
+ */
+export async function __vitePreload<T>(
+  load: () => Promise<T>,
+  files: readonly string[] = [],
+  importer = '',
+): Promise<T> {
+  await Promise.all(files.map((file) => fetchOnce(new URL(file, importer).href)))
+  return load()
+}
+
+function fetchOnce(url: string): Promise<void> {
+  const fetching = fetched.get(url) ?? fetchWhole(url)
+  fetched.set(url, fetching)
+  fetching.catch(() => fetched.delete(url))
+  return fetching
+}
+
+async function fetchWhole(url: string): Promise<void> {
+  const response = await fetch(url)
+  if (!response.ok) throw new Error(`${response.status} ${url}`)
+  await response.blob()
+}
