@@ -6,12 +6,12 @@ import { FIRST_CHART_STAGES } from './firstChartStages'
 import { copyOfPerson, newPerson } from './newPerson'
 import { showProfileEditor } from './ProfileEditor'
 
-type Services = Pick<AppServices, 'stores' | 'clock' | 'preparePerson'>
+type Services = Pick<AppServices, 'stores' | 'clock' | 'sky' | 'preparePerson'>
 
 /** Answers the new person, or nothing when the editor was left. */
 export async function createPerson(services: Services): Promise<PersonProfile | undefined> {
   const person = await showProfileEditor({ title: '新增档案', start: newPerson(services.clock()) })
-  return person && showFirstChart(person, services.preparePerson)
+  return person && showFirstChart(services, person)
 }
 
 /** Answers the person as edited. The built-in one stays as they are: a copy is edited. */
@@ -25,26 +25,29 @@ export async function editPerson(
     title: '复制编辑档案',
     start: copyOfPerson(person, services.clock()),
   })
-  return copy && showFirstChart(copy, services.preparePerson)
+  return copy && showFirstChart(services, copy)
 }
 
 /** Saves first: whatever fails afterwards, nobody has to be typed in again. */
 export function introducePerson(
-  { stores, preparePerson }: Services,
+  services: Services,
   person: PersonProfile,
 ): Promise<PersonProfile | undefined> {
-  return showFirstChart(person, async () => {
-    await savePersonProfile(stores, person)
-    await preparePerson(person)
-  })
+  return showFirstChart(services, person, () => savePersonProfile(services.stores, person))
 }
 
 function showFirstChart(
+  { sky, preparePerson }: Services,
   person: PersonProfile,
-  make: AppServices['preparePerson'],
+  save?: () => Promise<void>,
 ): Promise<PersonProfile | undefined> {
-  return showProgressPage(FIRST_CHART_STAGES, async () => {
-    await make(person)
-    return person
+  return showProgressPage({
+    content: FIRST_CHART_STAGES,
+    loads: sky,
+    async task() {
+      await save?.()
+      await preparePerson(person)
+      return person
+    },
   })
 }

@@ -1,3 +1,4 @@
+import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import type { GenerationProgressContent } from '../kit/views/ProgressPage'
 
 /** What the progress page tells while a new person's first chart is made. */
@@ -16,6 +17,7 @@ export const FIRST_CHART_STAGES: GenerationProgressContent = {
       label: '星盘计算',
       title: '正在计算星体位置与宫位结构',
       description: '生产星历正在生成这份档案的本命盘',
+      isWork: true,
     },
     {
       label: '结构归纳',
@@ -28,4 +30,10 @@ export const FIRST_CHART_STAGES: GenerationProgressContent = {
       description: '即将进入你的档案与排盘空间',
     },
   ],
+  loading: {
+    title: '正在载入星历',
+    description: '第一次使用时需要下载，网络较慢时请稍等',
+  },
+  failure: '个人星盘暂未完成',
+  reasonOf: (error) => calculationErrorText(error, { 'ephemeris-file': '星历未能载入，请检查网络后重试。' }),
 }

@@ -104,6 +104,9 @@ function Quiet({ children, ...own }: Partial<AppServices> & { readonly children:
 }
 
 export const ProgressScreen = () => <ProgressPage content={FIRST_CHART_STAGES} task={never} close={nothing} />
+export const ProgressLoadingScreen = () => (
+  <ProgressPage content={FIRST_CHART_STAGES} task={never} loads={never} close={nothing} />
+)
 export const ProgressFailedScreen = () => (
   <Quiet>
     <ProgressPage content={FIRST_CHART_STAGES} task={failing} close={nothing} />

@@ -7,12 +7,17 @@ import { type Close, showPage } from './openViews'
 import { useViewFrame } from './viewFrame'
 import css from './ProgressPage.module.css'
 
-interface GenerationStage {
-  /** Below its node on the rail. */
-  readonly label: string
-  /** Shown while it is the current one. */
+/** Shown while a stage is the current one. */
+interface StageText {
   readonly title: string
   readonly description: string
+}
+
+interface GenerationStage extends StageText {
+  /** Below its node on the rail. */
+  readonly label: string
+  /** It lasts until the task is done; the others take their turn. */
+  readonly isWork?: boolean
 }
 
 export interface GenerationProgressContent {
@@ -20,46 +25,62 @@ export interface GenerationProgressContent {
   readonly title: string
   readonly headline: string
   readonly detail: string
-  /** The last one is reached only when the task is done. */
   readonly stages: readonly GenerationStage[]
+  /** Stands for the work as long as something is loaded for it. */
+  readonly loading?: StageText
+  /** What is not ready when the task has failed. */
+  readonly failure: string
+  readonly reasonOf: (error: unknown) => string
 }
 
 const SHORTEST_RUN = 1200
 const STAGE_TIME = 225
 
-/** Covers a long task with a page of its own. Answers the task's result, or nothing when the person has left. */
-export function showProgressPage<T>(
-  content: GenerationProgressContent,
-  task: () => Promise<T>,
-): Promise<T | undefined> {
-  return showPage((close) => <ProgressPage content={content} task={task} close={close} />)
-}
-
-interface ProgressPageProps<T> {
+interface ProgressTask<T> {
   readonly content: GenerationProgressContent
   readonly task: () => Promise<T>
+  /** What the task has to wait for: until it is there, the page says so and offers a way back. */
+  readonly loads?: () => Promise<unknown>
+}
+
+/** Covers a long task with a page of its own. Answers the task's result, or nothing when the person has left. */
+export function showProgressPage<T>(task: ProgressTask<T>): Promise<T | undefined> {
+  return showPage((close) => <ProgressPage {...task} close={close} />)
+}
+
+interface ProgressPageProps<T> extends ProgressTask<T> {
   readonly close: Close<T>
 }
 
-export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) {
-  const { key, title, headline, detail, stages } = content
+interface Run {
+  readonly stage: number
+  readonly isLoading: boolean
+  readonly isDone: boolean
+  readonly failure?: string
+}
+
+const BEGINNING: Run = { stage: 0, isLoading: false, isDone: false }
+
+export function ProgressPage<T>({ content, task, loads, close }: ProgressPageProps<T>) {
+  const { key, title, headline, detail, stages, loading } = content
   const last = stages.length - 1
-  const [stage, setStage] = useState(0)
-  const [hasFailed, setFailed] = useState(false)
+  const [{ stage, isLoading, isDone, failure }, setRun] = useState(BEGINNING)
+  const change = (changed: Partial<Run>) => setRun((run) => ({ ...run, ...changed }))
   const frame = useViewFrame()
 
   async function work(): Promise<T> {
-    setStage(0)
-    setFailed(false)
+    const shortest = new Promise((resolve) => setTimeout(resolve, SHORTEST_RUN))
+    setRun({ ...BEGINNING, isLoading: loads !== undefined })
+    const arrive = () => change({ isLoading: false })
+    loads?.().then(arrive, arrive) // what could not be loaded makes the task fail
     try {
-      const [result] = await Promise.all([
-        task(),
-        new Promise((resolve) => setTimeout(resolve, SHORTEST_RUN)),
-      ])
-      setStage(last)
+      const result = await task()
+      change({ isDone: true })
+      await shortest
+      change({ stage: last })
       return result
     } catch (error) {
-      setFailed(true)
+      change({ failure: content.reasonOf(error) })
       throw error
     }
   }
@@ -72,11 +93,12 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
     return () => cancelAnimationFrame(frame)
   }, [])
 
+  const isHeld = stage === last || (stages[stage]!.isWork && !isDone)
   useEffect(() => {
-    if (hasFailed || stage >= last - 1) return undefined
-    const timer = setTimeout(() => setStage(stage + 1), STAGE_TIME)
+    if (isHeld) return undefined
+    const timer = setTimeout(() => setRun((run) => ({ ...run, stage: run.stage + 1 })), STAGE_TIME)
     return () => clearTimeout(timer)
-  }, [hasFailed, stage, last])
+  }, [isHeld, stage])
 
   return (
     <div className={css.page} data-scene data-key={key}>
@@ -92,10 +114,15 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
           <StarrySkyBackground />
         </div>
         <div className={css.glow} />
-        {hasFailed ? (
-          <Failure onLeave={() => close()} onRetry={run} />
+        {failure === undefined ? (
+          <Progress
+            stages={stages}
+            stage={stage}
+            loading={isLoading && stages[stage]!.isWork ? loading : undefined}
+            onLeave={() => close()}
+          />
         ) : (
-          <Progress stages={stages} stage={stage} />
+          <Failure title={content.failure} reason={failure} onLeave={() => close()} onRetry={run} />
         )}
       </div>
     </div>
@@ -105,10 +132,12 @@ export function ProgressPage<T>({ content, task, close }: ProgressPageProps<T>) 
 interface ProgressProps {
   readonly stages: readonly GenerationStage[]
   readonly stage: number
+  readonly loading?: StageText
+  readonly onLeave: () => void
 }
 
-function Progress({ stages, stage }: ProgressProps) {
-  const { title, description } = stages[stage]!
+function Progress({ stages, stage, loading, onLeave }: ProgressProps) {
+  const { title, description } = loading ?? stages[stage]!
   const done = stage / (stages.length - 1)
   return (
     <section className={css.card}>
@@ -137,7 +166,7 @@ function Progress({ stages, stage }: ProgressProps) {
         </ol>
       </div>
       <div className={css.divider}>✦</div>
-      <div key={stage} className={css.stage} role="status">
+      <div key={title} className={css.stage} role="status">
         <p className={css.stageTitle} data-key={`report-generation-stage-title-${stage}`}>
           {title}
         </p>
@@ -145,21 +174,25 @@ function Progress({ stages, stage }: ProgressProps) {
           {description}
         </p>
       </div>
+      {loading && <TextButton label="返回" onClick={onLeave} />}
     </section>
   )
 }
 
 interface FailureProps {
+  readonly title: string
+  readonly reason: string
   readonly onLeave: () => void
   readonly onRetry: () => void
 }
 
-function Failure({ onLeave, onRetry }: FailureProps) {
+function Failure({ title, reason, onLeave, onRetry }: FailureProps) {
   return (
     <section className={css.card}>
-      <p className={css.stageTitle} role="alert">
-        本次报告暂未完成
-      </p>
+      <div className={css.stage} role="alert">
+        <p className={css.stageTitle}>{title}</p>
+        <p className={css.stageText}>{reason}</p>
+      </div>
       <div className={css.ways}>
         <TextButton label="返回" onClick={onLeave} />
         <PrimaryButton compact label="重新生成" onClick={onRetry} />
