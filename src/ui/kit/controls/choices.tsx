@@ -111,6 +111,15 @@ export function TabStrip<T extends string>(props: ChoiceProps<T, Option<T>>) {
   )
 }
 
+/** A few views of one thing, with a bar below the chosen one. */
+export function BarTabs<T extends string>(props: ChoiceProps<T, Option<T>>) {
+  return (
+    <ChoiceStrip {...props} look="bars">
+      {(tab) => tab.label}
+    </ChoiceStrip>
+  )
+}
+
 const READING_CATEGORIES = ['all', 'interpretation', 'relationship', 'careerWealth', 'growth'] as const
 export type ReadingCategory = (typeof READING_CATEGORIES)[number]
 

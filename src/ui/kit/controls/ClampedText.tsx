@@ -1,0 +1,46 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { TextButton } from './buttons'
+import css from './ClampedText.module.css'
+
+interface ClampedTextProps {
+  readonly lines: number
+  /** Words at the end of the last line, where the text itself is a way to all of it. */
+  readonly link?: string
+  readonly children: ReactNode
+  readonly 'data-key'?: string
+}
+
+/** The first lines of a text. Without a link, a button below opens the rest where there is one. */
+export function ClampedText({ lines, link, children, ...rest }: ClampedTextProps) {
+  const text = useRef<HTMLDivElement>(null)
+  const [isCut, setCut] = useState(false)
+  const [isOpen, setOpen] = useState(false)
+  useEffect(() => {
+    if (link || isOpen) return undefined
+    const observer = new ResizeObserver((entries) => {
+      const { scrollHeight, clientHeight } = entries.at(-1)!.target
+      setCut(scrollHeight > clientHeight + 1)
+    })
+    observer.observe(text.current!)
+    return () => observer.disconnect()
+  }, [link, isOpen])
+  return (
+    <>
+      <div className={css.frame} data-key={rest['data-key']}>
+        <div ref={text} className={css.text} style={{ '--lines': isOpen ? 'none' : lines }}>
+          {link && <span className={css.link}>{link}</span>}
+          {children}
+        </div>
+      </div>
+      {isCut && (
+        <div className={css.toggle}>
+          <TextButton
+            label={isOpen ? '收起' : '全文'}
+            icon={isOpen ? 'collapse' : 'expand'}
+            onClick={() => setOpen(!isOpen)}
+          />
+        </div>
+      )}
+    </>
+  )
+}
