@@ -35,7 +35,7 @@ const CUSPS = [
 ]
 
 /** With the Moon where it stands, or moved to the end of its sign. */
-function sampleSky(moon = POSITIONS.moon![0]): Sky {
+export function sampleSky(moon = POSITIONS.moon![0]): Sky {
   return {
     zones: {
       offsetAt: () => ({ seconds: 28_800, daylightSaving: false }),

@@ -4,9 +4,14 @@ import type { HomeTab } from './tabs'
 import { UnavailableTab } from './UnavailableTab'
 import css from './HomeTabs.module.css'
 
+interface HomeTabsProps {
+  readonly tabs: Readonly<Partial<Record<HomeTab, ReactNode>>>
+}
+
 /** The application's places behind one navigation; each is found again as it was left. */
-export function HomeTabs({ chart }: { readonly chart: ReactNode }) {
+export function HomeTabs({ tabs }: HomeTabsProps) {
   const [tab, setTab] = useState<HomeTab>('chart')
+  const [visited, setVisited] = useState<readonly HomeTab[]>([tab])
   const scrolled = useRef<Partial<Record<HomeTab, number>>>({})
   useLayoutEffect(() => {
     window.scrollTo(0, scrolled.current[tab] ?? 0)
@@ -14,16 +19,18 @@ export function HomeTabs({ chart }: { readonly chart: ReactNode }) {
 
   function choose(next: HomeTab): void {
     scrolled.current[tab] = window.scrollY
+    setVisited([...new Set([...visited, next])])
     setTab(next)
   }
   return (
     <div className={css.home}>
       <HomeNavigation current={tab} onChoose={choose} />
       <main>
-        <div className={css.chart} hidden={tab !== 'chart'}>
-          {chart}
-        </div>
-        {tab !== 'chart' && <UnavailableTab tab={tab} />}
+        {visited.map((place) => (
+          <div key={place} className={tabs[place] ? css.place : undefined} hidden={place !== tab}>
+            {tabs[place] ?? <UnavailableTab tab={place} />}
+          </div>
+        ))}
       </main>
     </div>
   )

@@ -1,15 +1,17 @@
 import { defaultSelfProfile } from '../../records/personProfile'
 import { TextButton } from '../kit/controls/buttons'
-import { openLater } from '../kit/later'
+import { openLater, viewLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
 import { OwnProfileOnboarding } from '../profile/OwnProfileOnboarding'
 import { ChartTab } from './ChartTab'
 import { HomeTabs } from './HomeTabs'
+import { useCurrentPerson } from './useCurrentPerson'
 import type { Workspace } from './workspace'
 import css from './WorkspaceScreen.module.css'
 
+const HoroscopeTab = viewLater(async () => (await import('../horoscope/HoroscopeTab')).HoroscopeTab)
 const introducePerson = openLater(async () => (await import('../profile/editPeople')).introducePerson)
 
 interface WorkspaceProps {
@@ -26,7 +28,12 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
     return view.state === 'missing' && view.part === 'person' ? (
       <Onboarding workspace={workspace} />
     ) : (
-      <HomeTabs chart={<ChartTab workspace={workspace} />} />
+      <HomeTabs
+        tabs={{
+          horoscope: <CurrentHoroscope workspace={workspace} />,
+          chart: <ChartTab workspace={workspace} />,
+        }}
+      />
     )
   return (
     <main className={css.opening}>
@@ -40,6 +47,11 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
       </Loading>
     </main>
   )
+}
+
+function CurrentHoroscope({ workspace }: WorkspaceProps) {
+  const { person, switchPerson } = useCurrentPerson(workspace)
+  return <HoroscopeTab person={person} onSwitchPerson={() => void switchPerson()} />
 }
 
 function WithoutStorage({ onLeft }: { readonly onLeft: () => void }) {

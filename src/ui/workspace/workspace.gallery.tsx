@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { ServicesProvider, useServices } from '../kit/services'
 import { HomeTabs } from './HomeTabs'
-import { UnavailableTab } from './UnavailableTab'
 import { createWorkspace } from './workspace'
 import { WorkspaceScreen } from './WorkspaceScreen'
 
@@ -16,4 +15,4 @@ export function FirstStartScreen() {
   )
 }
 
-export const UnavailableScreen = () => <HomeTabs chart={<UnavailableTab tab="chart" />} />
+export const UnavailableScreen = () => <HomeTabs tabs={{}} />

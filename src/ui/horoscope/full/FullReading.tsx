@@ -1,0 +1,60 @@
+import { type Area, type HomeHoroscopeReport, LIFE_AREAS } from '../../../records/homeReport'
+import { displayScore } from '../../../reports/horoscope/scores'
+import { reportDateText } from '../../../reports/horoscope/sentences'
+import { Icon } from '../../kit/graphics/Icon'
+import { AppTitleBar } from '../../kit/views/frames'
+import { showPage } from '../../kit/views/openViews'
+import { areaColours } from '../areaLooks'
+import { AreaTabs } from '../AreaTabs'
+import { NightCard } from './NightCard'
+import { ReadingCard } from './ReadingCard'
+import { useAreaInView } from './useAreaInView'
+import css from './FullReading.module.css'
+
+/** All that a day says, one area after the other. */
+export async function showFullReading(report: HomeHoroscopeReport): Promise<void> {
+  await showPage(() => <FullReading report={report} />)
+}
+
+/** Another order than that in which a reading is made. */
+const AREAS = ['overall', 'career', 'love', 'wealth', 'health'] as const satisfies readonly Area[]
+
+function FullReading({ report }: { readonly report: HomeHoroscopeReport }) {
+  const { page, area, goTo } = useAreaInView('overall')
+  return (
+    <div ref={page} className={css.page}>
+      <div className={css.bar}>
+        <AppTitleBar title="今日完整解读" />
+      </div>
+      <NightCard report={report} />
+      <AreaTabs areas={AREAS} value={area} onChange={goTo} keyPrefix="reading-tab-" />
+      <main className={css.areas}>
+        {AREAS.map((one, index) => (
+          <section key={one} data-area={one} style={areaColours(one)} aria-labelledby={`reading-${one}`}>
+            <header className={css.heading}>
+              <span className={css.ordinal} aria-hidden>
+                0{index + 1}
+              </span>
+              <h2 id={`reading-${one}`} data-key={`reading-domain-${one}`}>
+                {LIFE_AREAS[one].name}解读
+              </h2>
+              {one !== 'overall' && (
+                <span className={css.score}>{displayScore(report.judgements[one])}分</span>
+              )}
+            </header>
+            {report.insights[one].map((card) => (
+              <ReadingCard key={card.id} card={card} evidence={report.evidence} />
+            ))}
+          </section>
+        ))}
+        <footer className={css.footer}>
+          {report.confidence !== 'complete' && <p>出生时间精度受限，本次仅使用较稳定的个人触发。</p>}
+          <Icon name="horoscope" size={16} />
+          <p>
+            {report.profileName} · {reportDateText(report.anchorDate)}
+          </p>
+        </footer>
+      </main>
+    </div>
+  )
+}

@@ -1,0 +1,35 @@
+import type { HoroscopeInsightCard } from '../../../records/homeReport'
+import { ClampedText } from '../../kit/controls/ClampedText'
+import { areaColours } from '../areaLooks'
+import css from './InsightCard.module.css'
+
+const shortDate = (at: string) => at.slice(5, 10)
+
+/** What a period says of one area. */
+export function InsightCard({ card }: { readonly card: HoroscopeInsightCard }) {
+  const { id, category, title, summary, body, advice, astrologyLabel, start, end, progress } = card
+  // A period's advice is the end of its summary, and stands in its grounds once more.
+  const isTold = summary.includes(advice)
+  const grounds = body.split('\n\n').filter((paragraph) => paragraph !== advice)
+  return (
+    <article className={css.card} style={areaColours(category)} data-key={`horoscope-insight-${id}`}>
+      <h3 className={css.title}>{title}</h3>
+      <div className={css.facts}>
+        <span>{astrologyLabel}</span>
+        <span>{start === end ? shortDate(start) : `${shortDate(start)} - ${shortDate(end)}`}</span>
+      </div>
+      <div className={css.progress}>
+        <span style={{ width: `${progress * 100}%` }} />
+      </div>
+      <ClampedText lines={10}>
+        <p>{summary}</p>
+        {grounds.map((paragraph) => (
+          <p key={paragraph} className={css.ground}>
+            {paragraph}
+          </p>
+        ))}
+      </ClampedText>
+      {!isTold && <p className={css.advice}>{advice}</p>}
+    </article>
+  )
+}

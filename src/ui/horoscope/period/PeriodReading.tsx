@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react'
+import type { CalendarDate } from '../../../base/dates'
+import { keysOf } from '../../../base/tables'
+import {
+  type Area,
+  type HomeHoroscopeReport,
+  HOROSCOPE_PERIODS,
+  type HoroscopePeriod,
+  LIFE_AREAS,
+} from '../../../records/homeReport'
+import { SecondaryButton } from '../../kit/controls/buttons'
+import { BarTabs } from '../../kit/controls/choices'
+import { Icon } from '../../kit/graphics/Icon'
+import { prefersReducedMotion } from '../../kit/motion'
+import { AreaTabs } from '../AreaTabs'
+import type { Reading } from '../reading'
+import { DateStrip } from './DateStrip'
+import { FocusTiles } from './FocusTiles'
+import { InsightCard } from './InsightCard'
+import { RhythmCard } from './RhythmCard'
+import css from './PeriodReading.module.css'
+
+export interface PeriodReadingProps {
+  readonly today: CalendarDate
+  readonly period: HoroscopePeriod
+  readonly onPeriod: (period: HoroscopePeriod) => void
+  readonly date: CalendarDate
+  readonly onDate: (date: CalendarDate) => void
+  readonly reading: Reading
+}
+
+const PERIOD_TABS = keysOf(HOROSCOPE_PERIODS).map((period) => ({
+  value: period,
+  label: HOROSCOPE_PERIODS[period].name,
+  'data-key': `horoscope-period-${period}`,
+}))
+
+/** The week, the month or the year around a day. */
+export function PeriodReading({ today, period, onPeriod, date, onDate, reading }: PeriodReadingProps) {
+  const [area, setArea] = useState<Area>('overall')
+  const { report, isBusy } = reading
+  return (
+    <section className={css.section}>
+      <BarTabs
+        label="周期"
+        options={PERIOD_TABS}
+        value={period}
+        onChange={(next) => {
+          onPeriod(next)
+          setArea('overall')
+        }}
+        data-key="horoscope-period-tabs"
+      />
+      <DateStrip period={period} date={date} today={today} onDate={onDate} />
+      {report ? (
+        <div className={css.report} data-busy={isBusy}>
+          <Report report={report} area={area} onArea={setArea} />
+        </div>
+      ) : (
+        <Standby reading={reading} />
+      )}
+    </section>
+  )
+}
+
+function Standby({ reading: { failure, retry } }: { readonly reading: Reading }) {
+  if (!failure)
+    return (
+      <div className={css.standby} role="status">
+        <Icon name="busy" size={28} />
+        正在计算真实星象
+      </div>
+    )
+  return (
+    <div className={css.standby} role="alert">
+      <strong>运势计算暂时失败</strong>
+      <p>{failure}</p>
+      <SecondaryButton compact label="重新计算" icon="retry" onClick={retry} />
+    </div>
+  )
+}
+
+interface ReportProps {
+  readonly report: HomeHoroscopeReport
+  readonly area: Area
+  readonly onArea: (area: Area) => void
+}
+
+function Report({ report, area, onArea }: ReportProps) {
+  const cards = useRef<HTMLDivElement>(null)
+  function open(next: Area): void {
+    onArea(next)
+    cards.current!.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
+  }
+  return (
+    <>
+      <RhythmCard report={report} />
+      <FocusTiles onOpen={open} />
+      <div ref={cards} className={css.cards}>
+        <AreaTabs
+          areas={keysOf(LIFE_AREAS)}
+          value={area}
+          onChange={onArea}
+          keyPrefix="horoscope-category-"
+          data-key="horoscope-category-tabs"
+        />
+        {report.insights[area].map((card) => (
+          <InsightCard key={`${report.anchorDate}:${card.id}`} card={card} />
+        ))}
+      </div>
+    </>
+  )
+}

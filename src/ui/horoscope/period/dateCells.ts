@@ -1,0 +1,45 @@
+import { type CalendarDate, dateOfDayNumber, dayNumber, mondayOf } from '../../../base/dates'
+import type { HoroscopePeriod } from '../../../records/homeReport'
+
+/** One choice of the date strip. */
+export interface DateCell {
+  readonly date: CalendarDate
+  readonly label: string
+  /** The day of the week, in one character. */
+  readonly weekday?: string
+  readonly isSelected: boolean
+}
+
+const WEEKDAYS = ['一', '二', '三', '四', '五', '六', '日']
+const AROUND = [-2, -1, 0, 1, 2]
+
+/** The days of a week, or five months or years with the current one in the middle. */
+export function dateCells(
+  period: HoroscopePeriod,
+  date: CalendarDate,
+  today: CalendarDate,
+): readonly DateCell[] {
+  const isSame = (a: CalendarDate, b: CalendarDate) => dayNumber(a) === dayNumber(b)
+  if (period === 'week') {
+    const monday = mondayOf(dayNumber(date))
+    return WEEKDAYS.map((weekday, i) => {
+      const day = dateOfDayNumber(monday + i)
+      const label = isSame(day, today) ? '今天' : `${day.day}日`
+      return { date: day, label, weekday, isSelected: isSame(day, date) }
+    })
+  }
+  return AROUND.map((steps) => {
+    const first = stepDate(period, date, steps)
+    const label = period === 'year' ? String(first.year) : `${first.month}月`
+    return { date: first, label, isSelected: steps === 0 }
+  })
+}
+
+/** The same day of another week, or the first day of another month or year. */
+export function stepDate(period: HoroscopePeriod, date: CalendarDate, steps: number): CalendarDate {
+  const { year, month } = date
+  if (period === 'week') return dateOfDayNumber(dayNumber(date) + 7 * steps)
+  // Months before January and after December carry over into the years beside.
+  const first = period === 'month' ? { year, month: month + steps } : { year: year + steps, month: 1 }
+  return dateOfDayNumber(dayNumber({ ...first, day: 1 }))
+}

@@ -1,0 +1,29 @@
+import { findReading, recentMechanisms, saveReading } from '../../records/homeReadings'
+import type { HomeHoroscopeReport } from '../../records/homeReport'
+import { horoscopeProblems } from '../../reports/horoscope/check'
+import { horoscope } from '../../reports/horoscope/horoscope'
+import { horoscopeKey, type HoroscopeRequest } from '../../reports/horoscope/request'
+import type { DeviceServices } from '../kit/services'
+
+type ReadingServices = Pick<DeviceServices, 'stores' | 'sky' | 'run' | 'reportError'>
+
+/**
+ * The reading that is stored, before the ephemeris has started; else a new one, which is kept. A day is a matter of
+ * milliseconds; whatever is longer is made in the worker.
+ */
+export async function readHoroscope(
+  { stores, sky, run, reportError }: ReadingServices,
+  asked: HoroscopeRequest,
+): Promise<HomeHoroscopeReport> {
+  const { personId } = asked.input
+  const kept = await stores.readings.of(personId).load()
+  const key = horoscopeKey(asked)
+  const found = findReading(kept, key)
+  // Texts may have changed since.
+  if (found && horoscopeProblems(found).length === 0) return found
+
+  const request = { ...asked, recent: recentMechanisms(kept, asked.date) }
+  const report = asked.period === 'day' ? horoscope(await sky(), request) : await run('horoscope', request)
+  saveReading(stores, personId, key, report).catch(reportError)
+  return report
+}

@@ -1,0 +1,51 @@
+import { useEffect, useMemo, useState } from 'react'
+import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
+import type { CalendarDate } from '../../base/dates'
+import { latest } from '../../base/latest'
+import { chartSettingsOf } from '../../records/chartSettingsFile'
+import type { PersonProfile } from '../../records/personProfile'
+import { horoscopeKey, horoscopeRequest, type HoroscopeRequest } from '../../reports/horoscope/request'
+import { useServices } from '../kit/services'
+import { useObservable } from '../kit/useObservable'
+import { readHoroscope } from './readHoroscope'
+import type { Reading } from './reading'
+
+type Answer = Pick<Reading, 'report' | 'failure'> & { readonly key?: string }
+
+const HOROSCOPE_ERRORS = { 'horoscope-refused': '运势暂时无法生成，请稍后重试。' }
+
+/** Only the newest question is answered. */
+export function useReading(
+  person: PersonProfile,
+  period: HoroscopeRequest['period'],
+  date: CalendarDate,
+): Reading {
+  const services = useServices()
+  const settings = useObservable(services.stores.settings)!
+  const request = useMemo(
+    () => horoscopeRequest(person, chartSettingsOf(settings, 'natal').calculation, { period, date }),
+    [person, settings, period, date],
+  )
+  const key = useMemo(() => horoscopeKey(request), [request])
+  const [readLatest] = useState(() => latest(readHoroscope))
+  const [answer, setAnswer] = useState<Answer>({})
+  const [attempt, setAttempt] = useState(0)
+
+  useEffect(() => {
+    readLatest(services, request).then(
+      (report) => report && setAnswer({ key, report }),
+      (error: unknown) => {
+        services.reportError(error)
+        setAnswer({ key, failure: calculationErrorText(error, HOROSCOPE_ERRORS) })
+      },
+    )
+  }, [readLatest, services, request, key, attempt])
+  return {
+    ...answer,
+    isBusy: answer.key !== key,
+    retry() {
+      setAnswer({})
+      setAttempt(attempt + 1)
+    },
+  }
+}

@@ -1,0 +1,33 @@
+import { useMemo, useSyncExternalStore } from 'react'
+import { profileLocalDateTime } from '../../astro/core/time/localMoment'
+import type { ZoneTable } from '../../astro/core/time/zones'
+import { type CalendarDate, formatIsoDate, readIsoDate } from '../../base/dates'
+import type { PersonProfile } from '../../records/personProfile'
+import { useServices } from '../kit/services'
+
+const MINUTE = 60_000
+
+function subscribe(listener: () => void): () => void {
+  const timer = setInterval(listener, MINUTE)
+  document.addEventListener('visibilitychange', listener)
+  return () => {
+    clearInterval(timer)
+    document.removeEventListener('visibilitychange', listener)
+  }
+}
+
+/**
+ * The date where somebody lives, a minute after midnight at the latest. None where nobody knows their clocks: neither
+ * zone nor offset can be read.
+ */
+export function useToday(zones: ZoneTable, person: PersonProfile): CalendarDate | undefined {
+  const { clock } = useServices()
+  const today = useSyncExternalStore(subscribe, () => {
+    try {
+      return formatIsoDate(profileLocalDateTime(zones, person, clock()))
+    } catch {
+      return undefined
+    }
+  })
+  return useMemo(() => (today === undefined ? undefined : readIsoDate(today)), [today])
+}

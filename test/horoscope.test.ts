@@ -1,0 +1,50 @@
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { contextWithConsent, launchBrowser } from './browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+const EPHEMERIS = /swisseph.*\.data/
+const WORKER = /taskWorker.*\.js/
+
+test('today stands at once after a restart, and changes at midnight; the newest period wins', async () => {
+  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  await page.clock.install({ time: new Date('2026-03-07T23:58:30+08:00') })
+  await page.goto(inject('url'))
+  await page.getByRole('button', { name: '跳过' }).tap()
+  const today = page.getByRole('region', { name: '今日运势' })
+  const openTab = () => page.getByRole('button', { name: '星座运势' }).tap()
+
+  // The worker cannot be loaded: today stands all the same, and the week says so.
+  await page.route(WORKER, (route) => route.abort())
+  await openTab()
+  await today.getByText('3月7日').waitFor()
+  await page.getByText('运势计算暂时失败').waitFor()
+  await page.unroute(WORKER)
+  await page.getByRole('button', { name: '重新计算' }).tap()
+  await page.getByText('7日节奏').waitFor()
+
+  for (const period of ['月度', '周度', '年度']) await page.getByRole('radio', { name: period }).check()
+  await page.getByText('12月节奏').waitFor()
+  await today.getByRole('button', { name: '查看今日完整解读' }).tap()
+  await page.getByRole('dialog', { name: '今日完整解读' }).getByText('自己的今日解读').waitFor()
+
+  await page.route(EPHEMERIS, () => {})
+  await page.reload()
+  await openTab()
+  await today.getByText('3月7日').waitFor()
+  await page.getByText('7日节奏').waitFor()
+  await page.unroute(EPHEMERIS)
+
+  await page.clock.fastForward('02:00')
+  await today.getByText('3月8日').waitFor()
+  expect(await page.getByRole('button', { name: /^今天/ }).getAttribute('data-key')).toBe(
+    'horoscope-date-2026-3-8',
+  )
+  await context.close()
+})
