@@ -9,6 +9,7 @@ import { startSwissephModule } from '../src/astro/core/sky/library/swissephModul
 import { startSky } from '../src/astro/core/sky/sky'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { nodeAssets } from '../src/platform/nodeAssets'
+import { horoscope } from '../src/reports/horoscope/horoscope'
 import { drawnAspects, singleWheelInput } from '../src/ui/chart/wheel/singleWheelInput'
 import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
 import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWheels'
@@ -115,3 +116,11 @@ const taken = drawings.map((draw) => medianOf([draw, draw, draw].map(time)))
 console.log(
   `${taken.length} wheels: median ${medianOf(taken).toFixed(1)} ms (at most 5), slowest ${Math.max(...taken).toFixed(1)} ms (at most 20)`,
 )
+
+/** The longest of the readings that the worker makes. */
+const year = { year: 2026, month: 1, day: 1 }
+const readings = BIRTHS.slice(0, 40).map((input) => {
+  const residence = birthPlaceOf(input)
+  return time(() => void horoscope(sky, { input, residence, period: 'year', date: year, recent: {} }))
+})
+console.log(`a horoscope of a year: ${medianOf(readings).toFixed(1)} ms (at most 1000)`)
