@@ -22,19 +22,23 @@ function onCaughtError(error: unknown): void {
   device.reportError(error)
 }
 
-reportUncaughtErrors(device.reportError)
-bindWindow()
-bindBackButton()
-// At once: whoever has agreed sees nothing of the gate.
-await readPrivacyConsent(device)
-createRoot(document.getElementById('root')!, { onCaughtError }).render(
-  <RootView
-    services={services}
-    home={
-      <PrivacyGate>
-        <WorkspaceScreen workspace={workspace} />
-      </PrivacyGate>
-    }
-  />,
-)
-runStartupSteps(device)
+async function start(): Promise<void> {
+  reportUncaughtErrors(device.reportError)
+  bindWindow()
+  bindBackButton()
+  // At once: whoever has agreed sees nothing of the gate.
+  await readPrivacyConsent(device)
+  createRoot(document.getElementById('root')!, { onCaughtError }).render(
+    <RootView
+      services={services}
+      home={
+        <PrivacyGate>
+          <WorkspaceScreen workspace={workspace} />
+        </PrivacyGate>
+      }
+    />,
+  )
+  runStartupSteps(device)
+}
+// A top-level `await` would tear the first load into some fifty files.
+void start()
