@@ -51,6 +51,23 @@ test('without an agreement to read there is nothing to agree to', async () => {
   await page.getByRole('heading', { name: '隐私保护指引' }).waitFor()
 })
 
+test('whoever asks for an agreement later gets it, or its summary when the server is silent', async () => {
+  const page = await browser.newPage(PHONE)
+  await page.goto(`${inject('url')}gallery/#account/account/account`)
+  async function goBack(): Promise<void> {
+    await page.getByRole('button', { name: '返回' }).tap()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await goBack()
+  const policy = page.getByRole('button', { name: '隐私政策', exact: true })
+  await policy.tap()
+  await page.frameLocator('iframe').frameLocator('iframe').getByText('应用只发六种请求').waitFor()
+  await goBack()
+  await page.route(INFORMATION, () => {})
+  await policy.tap()
+  await page.getByRole('heading', { name: '隐私政策摘要' }).waitFor()
+})
+
 test('the agreement is read with the keyboard, and no link in it leads to another host', async () => {
   const context = await browser.newContext({ viewport: PHONE.viewport })
   const page = await context.newPage()

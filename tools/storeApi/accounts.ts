@@ -63,7 +63,7 @@ export function openAccounts(folder: string) {
     },
 
     /** Without an account nobody will read it here again. */
-    async addFeedback(account = '', entry: Feedback): Promise<void> {
+    async addFeedback(entry: Feedback, account = ''): Promise<void> {
       await feedback.put([account, entry.createdAt, randomInt(2 ** 32)], entry)
     },
 

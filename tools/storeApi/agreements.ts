@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 
-/** A text of this folder as a page for phones, or nothing for any other address. */
+/** One of our agreements as a page for phones, or nothing for any other address. */
 export async function agreementPage(path: string): Promise<string | undefined> {
   if (!/^\/docs\/legal\/[A-Z_]+\.md$/.test(path)) return undefined
   const file = new URL(`../..${path}`, import.meta.url)

@@ -48,7 +48,7 @@ export const OPERATIONS: Readonly<Record<RouteName, Operation>> = {
     const content = nonEmptyText(body.content)
     if (!content) return refused(400, '请填写反馈内容。')
     const type = nonEmptyText(body.type) ?? '其他'
-    await accounts.addFeedback(accounts.accountOf(token), { type, content, createdAt: Date.now() })
+    await accounts.addFeedback({ type, content, createdAt: Date.now() }, accounts.accountOf(token))
     return done()
   },
 

@@ -37,7 +37,7 @@ export function storeApi(): Plugin {
       started ??= start()
       started.then((server) => server.answer(request, response)).catch(next)
     })
-    httpServer?.once('close', () => void started?.then((server) => server.close()))
+    httpServer?.once('close', () => started?.then((server) => server.close()).catch(() => {}))
   }
 
   if (!url) return { name: 'store-api', configureServer: serveLocally, configurePreviewServer: serveLocally }

@@ -7,6 +7,7 @@ import { ConsentPage } from './consent/ConsentPage'
 import { StartupBackdrop } from './consent/StartupBackdrop'
 import { StartupFailure } from './consent/StartupFailure'
 import { LegalSummaryPage } from './legal/LegalSummaryPage'
+import { openLegalDocument } from './legal/openLegalDocument'
 import { AuthForm } from './login/AuthForm'
 import { AuthPage } from './login/AuthPage'
 import { showAgreement } from './web/showAgreement'
@@ -46,13 +47,14 @@ export const registrationMistakes = () => (
 
 /** The whole way, against the server that answers the gallery. */
 function Account() {
-  const { account, signIn } = useServices()
+  const { account, signIn, callApi } = useServices()
   const user = useObservable(account)
   return (
     <>
       <p>{user ? `已登录：${user.nickname}` : '未登录'}</p>
       <Opened open={signIn} />
       <SecondaryButton label="退出登录" onClick={() => void account.logout()} />
+      <SecondaryButton label="隐私政策" onClick={() => void openLegalDocument(callApi, 'privacy')} />
     </>
   )
 }
