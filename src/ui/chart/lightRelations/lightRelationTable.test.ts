@@ -10,9 +10,9 @@ import { lightRelationTable } from './lightRelationTable'
 const sky = await startSky(nodeAssets)
 
 /** 传递 木星 金星 -> 月亮, or what stands in the place of the table. */
-function toldOf(birth: Parameters<typeof sampleRequest>[0]) {
+function toldOf(birth: Parameters<typeof sampleRequest>[0], { provider } = sky) {
   const core = computeChartCore(sky, buildInputSummary(sky.zones, sampleRequest(birth)))
-  const { rows, empty } = lightRelationTable(LONG_TASKS.lightRelations(sky, core))
+  const { rows, empty } = lightRelationTable(LONG_TASKS.lightRelations({ ...sky, provider }, core))
   const texts = rows.map(({ cells }) =>
     cells.map((cell) => (typeof cell === 'string' ? cell : 'name' in cell && cell.name)).join(' '),
   )
@@ -36,6 +36,8 @@ test('the relations of a birth are told kind by kind, those of an approximate ti
 
   const unsettled = '光线关系需要准确出生时间，当前不输出正式关系。'
   expect(toldOf({ date: '1978-07-04', time: '10:00', timeAccuracy: 'approximate' })).toBe(unsettled)
+  const silent = { ...sky.provider, position: () => expect.fail('the ephemeris was asked') }
+  expect(toldOf({ timeKnown: false, timeAccuracy: 'unknown' }, { ...sky, provider: silent })).toBe(unsettled)
   // The ephemeris ends within the month that is searched.
   expect(toldOf({ date: '2399-12-30' })).toHaveLength(5)
 })
