@@ -35,15 +35,17 @@ test('a sheet that opens as another closes stays, until the back button closes i
   await everythingIsClosed()
 })
 
-test('the second of two toasts has its own two seconds, above the open sheet', async () => {
+test('each of two toasts has its own two seconds, above the open sheet', async () => {
   await openEntry('menuSheet')
   await page.getByRole('button', { name: '提示', exact: true }).click()
   await page.clock.runFor(1000)
-  await page.getByRole('button', { name: '再次提示' }).click()
-  await page.clock.runFor(1900)
+  for (let taps = 0; taps < 3; taps++) await page.getByRole('button', { name: '再次提示' }).click()
   const toast = page.getByRole('dialog').getByRole('status')
-  expect(await toast.textContent()).toBe('第二条提示')
-  await page.clock.runFor(200)
+  for (const message of ['第一条提示', '第二条提示']) {
+    await page.clock.runFor(900)
+    expect(await toast.textContent()).toBe(message)
+    await page.clock.runFor(1100)
+  }
   expect(await toast.count()).toBe(0)
 })
 

@@ -3,7 +3,7 @@ import { useObservable } from '../useObservable'
 import { dragToClose } from './dragToClose'
 import { ErrorBoundary } from './ErrorBoundary'
 import { forgetView, type OpenView, openViews } from './openViews'
-import { currentToast } from './toast'
+import { toasts } from './toast'
 import { ViewFrameContext } from './viewFrame'
 import css from './ViewStack.module.css'
 
@@ -89,8 +89,8 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
 
 /** Inside the topmost dialog, since a modal dialog covers and silences everything outside it. */
 function ToastView() {
-  const toast = useObservable(currentToast)
-  return toast && <ToastMessage message={toast.message} />
+  const [message] = useObservable(toasts)
+  return message !== undefined && <ToastMessage message={message} />
 }
 
 function ToastMessage({ message }: { readonly message: string }) {

@@ -2,18 +2,19 @@ import { observable } from '../../../base/observable'
 
 const LIFETIME = 2000
 
-interface Toast {
-  readonly message: string
+/** The first is on the screen, the others wait for it. */
+const messages = observable<readonly string[]>([])
+export const toasts: Pick<typeof messages, 'get' | 'subscribe'> = messages
+
+/** One short message in the middle of the screen for two seconds, once those before it have had theirs. */
+export function showToast(message: string): void {
+  const [shown, ...waiting] = messages.get()
+  if (message.trim() === '' || waiting.includes(message)) return
+  messages.set([...messages.get(), message])
+  if (shown === undefined) setTimeout(showNext, LIFETIME)
 }
 
-const current = observable<Toast | undefined>(undefined)
-export const currentToast: Pick<typeof current, 'get' | 'subscribe'> = current
-let timer: ReturnType<typeof setTimeout> | undefined
-
-/** One short message in the middle of the screen for two seconds; it takes the place of the one before. */
-export function showToast(message: string): void {
-  if (message.trim() === '') return
-  clearTimeout(timer)
-  current.set({ message })
-  timer = setTimeout(() => current.set(undefined), LIFETIME)
+function showNext(): void {
+  messages.set(messages.get().slice(1))
+  if (messages.get().length > 0) setTimeout(showNext, LIFETIME)
 }
