@@ -1,7 +1,7 @@
 import { uniqueDigits } from '../src/base/uniqueDigits'
 import { browserFiles } from '../src/platform/browserFiles'
 import { browserSecrets } from '../src/platform/browserSecrets'
-import { openDatabase } from '../src/platform/database'
+import { openDatabase, resultOf } from '../src/platform/database'
 import { deletePersonProfile, savePersonProfile } from '../src/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../src/records/personProfile'
 import { saveReport } from '../src/records/reportHistory'
@@ -31,6 +31,16 @@ const storesPage = {
     savePersonProfile(stores, { ...defaultSelfProfile, isDefault: false, ...person }),
 
   deletePerson: (id: string) => deletePersonProfile(stores, id),
+
+  /** Lets no other tab at the files as long as this one is open. */
+  async holdFiles(): Promise<void> {
+    const database = await resultOf(indexedDB.open('chengyao'))
+    const files = database.transaction('files', 'readwrite').objectStore('files')
+    const goOn = () => {
+      files.count().onsuccess = goOn
+    }
+    goOn()
+  },
 
   /** The people as a screen sees them, without reading the file again. */
   shownIds: () => stores.profiles.get()?.map(({ id }) => id) ?? [],

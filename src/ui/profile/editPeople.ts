@@ -1,6 +1,8 @@
+import { storageErrorText } from '../../platform/storageErrors'
 import { savePersonProfile } from '../../records/people'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import type { AppServices } from '../kit/services'
+import { confirmAction } from '../kit/views/frames'
 import { showProgressPage } from '../kit/views/ProgressPage'
 import { FIRST_CHART_STAGES } from './firstChartStages'
 import { copyOfPerson, newPerson } from './newPerson'
@@ -28,24 +30,41 @@ export async function editPerson(
   return copy && showFirstChart(services, copy)
 }
 
-/** Saves first: whatever fails afterwards, nobody has to be typed in again. */
-export function introducePerson(
-  services: Services,
+/** Answers somebody new once they are saved, or nothing when the form goes on. */
+export async function introducePerson(
+  services: Services & Pick<AppServices, 'leaveDevice' | 'reportError'>,
   person: PersonProfile,
 ): Promise<PersonProfile | undefined> {
-  return showFirstChart(services, person, () => savePersonProfile(services.stores, person))
+  const { stores, leaveDevice, reportError } = services
+  try {
+    await savePersonProfile(stores, person)
+  } catch (error) {
+    reportError(error)
+    if (!(await confirmWithoutStorage(error))) return undefined
+    leaveDevice()
+    await savePersonProfile(stores, person)
+  }
+  await showFirstChart(services, person)
+  return person
+}
+
+function confirmWithoutStorage(error: unknown): Promise<boolean> {
+  return confirmAction({
+    title: '未能保存到本机',
+    message: storageErrorText(error, '请稍后重试。'),
+    confirmLabel: '不保存，直接使用',
+    keyPrefix: 'profile-without-storage',
+  })
 }
 
 function showFirstChart(
   { sky, preparePerson }: Services,
   person: PersonProfile,
-  save?: () => Promise<void>,
 ): Promise<PersonProfile | undefined> {
   return showProgressPage({
     content: FIRST_CHART_STAGES,
     loads: sky,
     async task() {
-      await save?.()
       await preparePerson(person)
       return person
     },

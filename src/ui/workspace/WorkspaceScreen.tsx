@@ -1,3 +1,4 @@
+import { storageErrorText } from '../../platform/storageErrors'
 import { defaultSelfProfile } from '../../records/personProfile'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
@@ -40,7 +41,7 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
       {opened.state === 'failed' && <h1>澄曜</h1>}
       <Loading
         of={opened}
-        failure="个人档案暂时无法读取。"
+        failure={(error) => storageErrorText(error, '个人档案暂时无法读取。')}
         otherwise={opened.state === 'failed' && <WithoutStorage onLeft={opened.retry} />}
       >
         {() => null}

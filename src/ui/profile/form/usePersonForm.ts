@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { loadRegions } from '../../../astro/core/places/regions'
 import { loadZones } from '../../../astro/core/time/zones'
+import { storageErrorText } from '../../../platform/storageErrors'
 import type { PersonProfile } from '../../../records/personProfile'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
@@ -25,7 +26,9 @@ export function usePersonForm(start: () => PersonProfile, finish: (person: Perso
     setMistake(checked)
     showToast(checked.message)
   }
-  const save = useAction(checkAndFinish, { failure: '保存失败，请稍后重试。' })
+  const save = useAction(checkAndFinish, {
+    failure: (error) => storageErrorText(error, '保存失败，请稍后重试。'),
+  })
 
   function onChange(next: PersonDraft): void {
     setDraft(next)

@@ -1,0 +1,27 @@
+import { AppError } from '../base/AppError'
+
+/** Why the device keeps nothing, as a person reads it. */
+const STORAGE_ERRORS = {
+  'storage-full': '本机存储空间不足。',
+  'storage-refused': '浏览器不允许在本机保存资料。',
+  'storage-held': '另一个标签页占用着本机资料，请先关闭它。',
+  /** What Chromium says of a full disk as well. */
+  'storage-failed': '浏览器无法使用本机存储，可能是空间不足。',
+} as const
+type StorageErrorCode = keyof typeof STORAGE_ERRORS
+
+const CODES: Readonly<Record<string, StorageErrorCode>> = {
+  QuotaExceededError: 'storage-full',
+  SecurityError: 'storage-refused',
+}
+
+/** A failure of the browser's storage under its code; any other error as it is. */
+export function storageError(error: unknown): unknown {
+  if (!(error instanceof DOMException)) return error
+  return new AppError(CODES[error.name] ?? 'storage-failed', String(error), { cause: error })
+}
+
+export function storageErrorText(error: unknown, otherwise: string): string {
+  const texts: Readonly<Record<string, string>> = STORAGE_ERRORS
+  return (error instanceof AppError && texts[error.code]) || otherwise
+}
