@@ -203,6 +203,19 @@ test('when saving fails, the cause is told and another try needs no typing', asy
   await context.close()
 })
 
+test('what somebody types on the first screen stays when another tab saves somebody', async () => {
+  const context = await contextWithConsent(browser)
+  const [page, untouched] = [await context.newPage(), await context.newPage()]
+  for (const tab of [page, untouched]) await tab.goto(inject('url'))
+  await page.getByLabel('姓名 / 昵称').fill('周予安')
+  await (await openStores(context)).evaluate((person) => window.storesPage.savePerson(person), LIN)
+  await untouched.getByRole('button', { name: '切换档案' }).waitFor()
+  await page.bringToFront()
+  await page.getByRole('button', { name: '开启命运星图' }).click()
+  await page.getByRole('listbox', { name: '周予安' }).waitFor()
+  await context.close()
+})
+
 test('a new person stays in the form when saving fails', async () => {
   const context = await contextWithConsent(browser)
   const page = await context.newPage()

@@ -74,7 +74,7 @@ test('where the browser refuses all storage, one can go on without it', async ()
 })
 
 test('where the disk is full, or another tab never lets go of the files, the cause is named and one can go on', async () => {
-  const context = await browser.newContext()
+  const context = await contextWithConsent(browser)
   const page = await context.newPage()
   const goOn = async (cause: string) => {
     await page.getByText(cause).waitFor()

@@ -7,12 +7,13 @@ import { usePersonForm } from './form/usePersonForm'
 import { newSelf } from './newPerson'
 
 interface OwnProfileOnboardingProps {
+  readonly onType: () => void
   readonly onComplete: (person: PersonProfile) => Promise<void>
   readonly onSkip: () => void
 }
 
 /** The first thing that a new user sees: their own birth, of which only the name has to be typed. */
-export function OwnProfileOnboarding({ onComplete, onSkip }: OwnProfileOnboardingProps) {
+export function OwnProfileOnboarding({ onType, onComplete, onSkip }: OwnProfileOnboardingProps) {
   const { clock } = useServices()
   const { form, save } = usePersonForm(() => newSelf(clock()), onComplete)
   return (
@@ -32,6 +33,10 @@ export function OwnProfileOnboarding({ onComplete, onSkip }: OwnProfileOnboardin
     >
       <PersonForm
         {...form}
+        onChange={(draft) => {
+          onType()
+          form.onChange(draft)
+        }}
         keyPrefix="profile-onboarding"
         nameField={{ label: '姓名 / 昵称', hint: '请输入姓名或昵称' }}
         offersSelf

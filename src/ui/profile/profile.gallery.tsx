@@ -91,7 +91,9 @@ function WithPeople({ people, children }: { people: readonly PersonProfile[]; ch
 
 const nothing = () => {}
 
-export const OnboardingScreen = () => <OwnProfileOnboarding onComplete={async () => {}} onSkip={nothing} />
+export const OnboardingScreen = () => (
+  <OwnProfileOnboarding onType={nothing} onComplete={async () => {}} onSkip={nothing} />
+)
 
 /** Nothing comes, or something that cannot be had. */
 const never = () => new Promise<never>(() => {})

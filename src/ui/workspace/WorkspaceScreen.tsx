@@ -1,5 +1,6 @@
+import { useState } from 'react'
 import { storageErrorText } from '../../platform/storageErrors'
-import { defaultSelfProfile } from '../../records/personProfile'
+import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
@@ -25,9 +26,12 @@ const open = (workspace: Workspace) => workspace.open()
 export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   const { view } = useObservable(workspace)
   const opened = useLoaded(open, workspace)
+  const [isTyping, setTyping] = useState(false)
+  const isNobodyThere = view.state === 'missing' && view.part === 'person'
   if (opened.state === 'done')
-    return view.state === 'missing' && view.part === 'person' ? (
-      <Onboarding workspace={workspace} />
+    // What is typed stays, also when another tab saves somebody meanwhile.
+    return isNobodyThere || isTyping ? (
+      <Onboarding workspace={workspace} onTyping={setTyping} />
     ) : (
       <HomeTabs
         tabs={{
@@ -64,15 +68,28 @@ function WithoutStorage({ onLeft }: { readonly onLeft: () => void }) {
   return <TextButton label="不保存，直接使用" onClick={leave} />
 }
 
-function Onboarding({ workspace }: WorkspaceProps) {
+interface OnboardingProps extends WorkspaceProps {
+  readonly onTyping: (isTyping: boolean) => void
+}
+
+function Onboarding({ workspace, onTyping }: OnboardingProps) {
   const services = useServices()
+
+  async function complete(person: PersonProfile): Promise<void> {
+    const introduced = await introducePerson(services, person)
+    if (introduced) leaveWith(introduced.id)
+  }
+
+  function leaveWith(id: string): void {
+    void workspace.choosePerson(id)
+    onTyping(false)
+  }
+
   return (
     <OwnProfileOnboarding
-      onComplete={async (person) => {
-        const introduced = await introducePerson(services, person)
-        if (introduced) await workspace.choosePerson(introduced.id)
-      }}
-      onSkip={() => void workspace.choosePerson(defaultSelfProfile.id)}
+      onType={() => onTyping(true)}
+      onComplete={complete}
+      onSkip={() => leaveWith(workspace.get().current || defaultSelfProfile.id)}
     />
   )
 }
