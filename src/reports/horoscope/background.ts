@@ -1,31 +1,27 @@
-import type { AstroObject } from '../../astro/core/astroObjects'
-import { plainName } from '../../astro/core/chartPoints'
 import type { ChartPlace } from '../../astro/core/chartTarget'
 import { placeText } from '../../astro/core/places/places'
-import type { ChartCore } from '../../astro/core/sky/chartCore'
 import type { Sky } from '../../astro/core/sky/sky'
 import { returnLocationMoment } from '../../astro/core/time/localMoment'
-import { profectionYear } from '../../astro/techniques/lifetime/annualProfections'
-import { birthdayIn } from '../../astro/techniques/lifetime/birthdays'
-import { dateOfDayNumber, formatDateTime } from '../../base/dates'
+import { AppError } from '../../base/AppError'
+import { formatDateTime } from '../../base/dates'
 import type { HoroscopeEvidence, HoroscopePeriod } from '../../records/homeReport'
-import { horoscopeCategoryWeights } from './evidence'
+import { annualProfections, type BackgroundQuestion, type Cycle, lunarReturns, solarReturns } from './cycles'
 import { reportDateText } from './sentences'
-import { clockTextOf, midnightOf, type ReadingWindow } from './window'
+import { clockTextOf, midnightOf } from './window'
 
-export interface BackgroundQuestion {
-  readonly natal: ChartCore
-  readonly residence: ChartPlace
-  readonly period: HoroscopePeriod
-  readonly window: ReadingWindow
+interface BackgroundKind {
+  readonly find: (sky: Sky, question: BackgroundQuestion) => readonly Cycle[]
+  /** Where the ephemeris ends, or a place has no chart, the reading stands without it. */
+  readonly missing: string
 }
 
-/** A part of life with its own chart, or its own house and lord. */
-interface Cycle {
-  readonly from: number
-  readonly until: number
-  readonly houseSystem: 'returnChart' | 'profectedNatal'
-  readonly evidence: () => readonly HoroscopeEvidence[]
+const BACKGROUNDS: Readonly<Record<HoroscopePeriod, readonly BackgroundKind[]>> = {
+  week: [],
+  month: [{ find: lunarReturns, missing: '部分月返背景不可用，保留可靠行运及已确认周期。' }],
+  year: [
+    { find: solarReturns, missing: '太阳返照背景不可用。' },
+    { find: annualProfections, missing: '部分年小限背景不可用，未延伸未知周期。' },
+  ],
 }
 
 export function referencePlaceOf({ name, timezone }: ChartPlace): string {
@@ -38,13 +34,28 @@ export function periodOfCycle({ source, validFrom, validUntil }: HoroscopeEviden
   return `${kind}：${reportDateText(validFrom!)}至${reportDateText(validUntil!)}`
 }
 
+interface Background {
+  readonly evidence: readonly HoroscopeEvidence[]
+  readonly notes: readonly string[]
+}
+
 /** What holds behind the transits for longer than they do: only with an exact birth time. */
 export function computeBackgroundEvidence(
   sky: Sky,
+  period: HoroscopePeriod,
   question: BackgroundQuestion,
-): readonly HoroscopeEvidence[] {
-  const cycles = { week: [], month: [], year: annualProfections(sky, question) }[question.period]
-  return cycles.flatMap((cycle) => evidenceOfCycle(sky, question, cycle))
+): Background {
+  const notes: string[] = []
+  const cycles = BACKGROUNDS[period].flatMap(({ find, missing }) => {
+    try {
+      return find(sky, question)
+    } catch (error) {
+      if (!(error instanceof AppError)) throw error
+      notes.push(missing)
+      return []
+    }
+  })
+  return { evidence: cycles.flatMap((cycle) => evidenceOfCycle(sky, question, cycle)), notes }
 }
 
 /** Nothing from a cycle that does not touch the window. */
@@ -59,7 +70,7 @@ function evidenceOfCycle(
   const [firstDay, lastDay] = [clockTextOf(window.first), clockTextOf(window.last)]
   if (validFrom >= clockTextOf(window.last + 1) || validUntil <= firstDay) return []
   const [begins, ends] = [midnightOf(validFrom), midnightOf(clockAt(until - 1))]
-  return evidence().map((item) => ({
+  return evidence.map((item) => ({
     ...item,
     id: `${item.id}@${validFrom}`,
     start: begins > firstDay ? begins : firstDay,
@@ -69,45 +80,4 @@ function evidenceOfCycle(
     houseSystem,
     referencePlace: referencePlaceOf(residence),
   }))
-}
-
-/** The years of life that a calendar year may touch. */
-function annualProfections({ zones }: Sky, { natal, window }: BackgroundQuestion): readonly Cycle[] {
-  const { time } = natal.snapshot.inputSummary
-  const { year } = dateOfDayNumber(window.first)
-  return [year - 2, year - 1, year]
-    .filter((begins) => begins >= time.localDate.year)
-    .map((begins) => ({
-      from: birthdayIn(zones, time, begins).instant,
-      until: birthdayIn(zones, time, begins + 1).instant,
-      houseSystem: 'profectedNatal',
-      evidence() {
-        const { house, lord } = profectionYear(begins - time.localDate.year, natal.angles!.asc)
-        return [annualProfectionEvidence(house!, lord!, clockTextOf(window.first))]
-      },
-    }))
-}
-
-function annualProfectionEvidence(house: number, lord: AstroObject, at: string): HoroscopeEvidence {
-  return {
-    id: `annualProfection:${lord}:${house}`,
-    source: 'annualProfection',
-    transitingPointId: lord,
-    transitingPointName: plainName(lord),
-    targetPointId: `house${house}`,
-    targetPointName: `第${house}宫`,
-    aspectId: 'profection',
-    aspectName: '守护',
-    strength: 1.18,
-    valence: 0.12,
-    categoryWeights: horoscopeCategoryWeights(lord, undefined, house),
-    start: at,
-    end: at,
-    peak: at,
-    natalHouse: house,
-    samples: [],
-    episodes: [],
-    houseSystem: 'transitInNatal',
-    referencePlace: '',
-  }
 }

@@ -6,7 +6,7 @@ import { startSky } from '../../astro/core/sky/sky'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { homeHoroscopeReport, readHomeReport } from '../../records/homeReport'
 import { defaultSelfProfile } from '../../records/personProfile'
-import { horoscopeCategoryWeights } from './evidence'
+import { horoscopeCategoryWeights, horoscopeEvidenceFromAspect } from './evidence'
 import { horoscope } from './horoscope'
 import { type HoroscopeRequest, horoscopeRequest } from './request'
 import { displayScore } from './scores'
@@ -41,7 +41,33 @@ test('a day rests on the transits of noon, and without a birth time on those tha
   expect([evidence.length, headline, told]).toEqual([8, '投入先理清', ['overall', 'career', 'wealth']])
 })
 
-test('what an aspect has to do with each area', () => {
+test('a year stands before its returns and its years of life', () => {
+  expect(reading('year').returnDetails).toEqual([
+    '太阳返照：2025年6月14日至2026年6月15日',
+    '太阳返照：2026年6月15日至2027年6月15日',
+    '年小限：2025年6月15日至2026年6月15日',
+    '年小限：2026年6月15日至2027年6月15日',
+  ])
+  expect(reading('month').returnDetails).toEqual([
+    '月返：2026年2月18日至2026年3月17日',
+    '月返：2026年3月17日至2026年4月14日',
+  ])
+})
+
+test('how much an aspect says, and of which areas', () => {
+  const exact = {
+    type: 'trine',
+    exactAngle: 120,
+    actualAngle: 120,
+    orb: 0,
+    maxOrb: 2,
+    applying: true,
+  } as const
+  const [from, to] = [{ object: 'sun', longitude: 0 } as const, { object: 'asc', longitude: 120 } as const]
+  const circumstances = { source: 'lunarReturn', at: '2026-03-07T12:00:00.000', weight: 1.1 } as const
+  const evidence = horoscopeEvidenceFromAspect({ from, to, ...exact }, circumstances)
+  expect(evidence).toMatchObject({ strength: expect.closeTo(1.2272, 4), valence: 0.82 })
+
   expect(horoscopeCategoryWeights('saturn', 'moon', 10)).toEqual({
     overall: 0.86,
     career: 1,

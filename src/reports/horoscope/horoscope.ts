@@ -38,8 +38,10 @@ export function horoscope(sky: Sky, request: HoroscopeRequest): HomeHoroscopeRep
   const ask = transitsOver(sky, { natal, residence, period: asked, hasHouses: isExact })
   const transits = transitsOfPeriod(ask, asked, window, referencePlaceOf(residence))
   const background =
-    isExact && !isDaily ? computeBackgroundEvidence(sky, { natal, residence, period, window }) : []
-  const evidence = [...background, ...evidenceForConfidence(transits.evidence, confidence)].toSorted(
+    isExact && !isDaily
+      ? computeBackgroundEvidence(sky, period, { natal: chart, residence, window })
+      : { evidence: [], notes: [] }
+  const evidence = [...background.evidence, ...evidenceForConfidence(transits.evidence, confidence)].toSorted(
     (a, b) => b.strength - a.strength || (a.id < b.id ? -1 : 1),
   )
 
@@ -69,9 +71,9 @@ export function horoscope(sky: Sky, request: HoroscopeRequest): HomeHoroscopeRep
     overallScore: displayScore(judgements.overall),
     activityScore: activityScoreOf(evidence),
     returnTheme:
-      background.length > 0 ? `${HOROSCOPE_PERIODS[period].name}背景 · 按实际有效期分段` : undefined,
-    returnDetails: [...new Set(background.map(periodOfCycle))],
-    warnings: [...chart.warnings.map(({ text }) => text), ...ACCURACY_NOTES[confidence]],
+      background.evidence.length > 0 ? `${HOROSCOPE_PERIODS[period].name}背景 · 按实际有效期分段` : undefined,
+    returnDetails: [...new Set(background.evidence.map(periodOfCycle))],
+    warnings: [...chart.warnings.map(({ text }) => text), ...background.notes, ...ACCURACY_NOTES[confidence]],
     metrics: trendsOf(judgements, evidence, rhythm),
     rhythm,
     evidence,

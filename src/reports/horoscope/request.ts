@@ -2,7 +2,10 @@ import { PLANETS } from '../../astro/core/astroObjects'
 import { chartInput, type ChartInput } from '../../astro/core/chartInput'
 import type { ChartPlace } from '../../astro/core/chartTarget'
 import { buildChartRequest } from '../../astro/core/requests/chartRequest'
-import type { ChartCalculationPreferences } from '../../astro/core/settings/chartSettings'
+import {
+  type ChartCalculationPreferences,
+  defaultChartSettingsProfile,
+} from '../../astro/core/settings/chartSettings'
 import { type CalendarDate, formatIsoDate } from '../../base/dates'
 import { stableInputHash } from '../../base/json'
 import type { HoroscopePeriod } from '../../records/homeReport'
@@ -20,8 +23,11 @@ export interface HoroscopeRequest {
   readonly recent: RecentMechanisms
 }
 
-/** Whatever somebody shows on their wheel. */
-const NATAL_POINTS = [...PLANETS, 'meanNode', 'asc', 'mc'] as const
+/** Whatever somebody shows on their wheel; aspects are those of returns, the only ones that are read from charts. */
+const OWN_SETTINGS: ChartCalculationPreferences = {
+  ...defaultChartSettingsProfile('solarReturn').calculation,
+  includedPoints: [...PLANETS, 'meanNode', 'asc', 'mc'],
+}
 
 export function horoscopeRequest(
   person: PersonProfile,
@@ -30,8 +36,9 @@ export function horoscopeRequest(
   recent: RecentMechanisms = {},
 ): HoroscopeRequest {
   const { placeName, ...place } = residenceOf(person)
+  const { zodiacType, ayanamsa, nodeType, houseSystem } = natalSettings
   return {
-    input: buildChartRequest(person, { ...natalSettings, includedPoints: NATAL_POINTS }),
+    input: buildChartRequest(person, { ...OWN_SETTINGS, zodiacType, ayanamsa, nodeType, houseSystem }),
     residence: { ...place, name: placeName, country: 'CN' },
     ...asked,
     recent,
