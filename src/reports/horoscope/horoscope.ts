@@ -61,6 +61,8 @@ export function horoscope(sky: Sky, request: HoroscopeRequest): HomeHoroscopeRep
   }
   const told = (isDaily ? tellDay : tellPeriod)(context, { evidence, judgements, recent })
   const { natal: _, ...frame } = context
+  // Days make up most of a reading, and nobody asks for those of evidence that no card cites.
+  const cited = new Set(Object.values(told.plan.evidenceIdsByCategory).flat())
   const report: HomeHoroscopeReport = {
     ...frame,
     ...told,
@@ -76,7 +78,7 @@ export function horoscope(sky: Sky, request: HoroscopeRequest): HomeHoroscopeRep
     warnings: [...chart.warnings.map(({ text }) => text), ...background.notes, ...ACCURACY_NOTES[confidence]],
     metrics: trendsOf(judgements, evidence, rhythm),
     rhythm,
-    evidence,
+    evidence: evidence.map((item) => (cited.has(item.id) ? item : { ...item, samples: [], episodes: [] })),
     judgements,
   }
   const problems = horoscopeProblems(report)
