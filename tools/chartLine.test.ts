@@ -61,6 +61,28 @@ test('details hold every technique, light relations included', () => {
   expect(answer({})).not.toHaveProperty('advancedCapability')
 })
 
+test('a target is read on the clocks of its place, and lacks nothing that now and the birth place have', () => {
+  const momentOf = (target: object) => {
+    const { time, location } = answer({ chartType: 'transit', place: '北京', target }).transitTimeLocation
+    return [time.utcIso, location.location.name]
+  }
+  expect(momentOf({})).toEqual(['1970-01-01T00:00:00.000Z', '北京'])
+  expect(momentOf({ date: '2026-12-31', time: '09:24' })).toEqual(['2026-12-31T01:24:00.000Z', '北京'])
+  const newYork = { latitude: 40.7, longitude: -74, timezone: 'America/New_York' }
+  expect(momentOf({ ...newYork, date: '2026-07-04' })).toEqual(['2026-07-04T23:00:00.000Z', '未命名地点'])
+})
+
+test('settings go over those of the chart type, which knows its points where nobody chose any', () => {
+  const { natalAspectPoints, profile } = answer({
+    chartType: 'solarArc',
+    settings: { aspectSelectionExplicit: false, aspectObjects: [] },
+  })
+  expect(natalAspectPoints.map((point: { id: string }) => point.id).slice(10)).toEqual(
+    'juno meanNode southNode asc mc partOfFortune'.split(' '),
+  )
+  expect(profile).toEqual({ id: 'solarArcCommercial', name: '太阳弧商业默认' })
+})
+
 test('each kind of bad input is told apart', () => {
   for (const [change, text] of [
     [{ date: '1990-02-30' }, '日期不是有效的公历日期。'],
@@ -69,6 +91,11 @@ test('each kind of bad input is told apart', () => {
     [{ timezone: 'Asia/Shangri-La' }, /^时区无法识别.*Asia\/Shangri-La$/],
     [{ date: '1500-06-15' }, /^出生日期超出可计算范围/],
     [{ latitude: '39.9' }, '字段缺失或类型不正确：latitude'],
+    [{ chartType: 'lunar' }, '字段缺失或类型不正确：chartType'],
+    [{ chartType: 'solarReturn', timeAccuracy: 'unknown' }, '太阳返照盘需要准确的本命出生时间。'],
+    [{ chartType: 'transit', target: { date: '2400-01-01' } }, '目标年份超出支持范围。'],
+    [{ chartType: 'transit', target: { timezone: 'Mars/Olympus' } }, /^时区无法识别/],
+    [{ chartType: 'relocation', target: { latitude: 90.5 } }, '重置地点经纬度超出有效范围。'],
     [{ details: 'yes' }, '字段缺失或类型不正确：details'],
     [{ settings: { houses: 'koch' } }, '未知的设置项：houses'],
     [{ settings: { houseSystem: 'kock' } }, '设置项的值无效：houseSystem = "kock"'],

@@ -1,3 +1,4 @@
+import type { ChartInput } from '../core/chartInput'
 import type { ChartPlace } from '../core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
 import { notesOf } from '../core/notes'
@@ -8,6 +9,7 @@ import {
   validateTargetPlace,
 } from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
+import { withAspectPoints } from '../core/settings/defaultPoints'
 import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
@@ -36,7 +38,7 @@ export interface Relocation extends Derivative {
 }
 
 /** How each type is computed. */
-const CALCULATIONS = {
+export const CALCULATIONS = {
   natal: birth,
   classicalAdvanced: birth,
   transit: (sky, request) => transit(sky, natalOf(sky, request), request.target),
@@ -102,6 +104,12 @@ export function readChart<T extends ComputedChartType>(sky: Sky, request: Comput
   const calculations: {
     readonly [K in ComputedChartType]: (sky: Sky, request: ChartRequest) => Readings[K]
   } = CALCULATIONS
-  if (CHART_TYPES[request.chartType].target.includes('instant')) validateTarget(request.target.instant)
-  return calculations[request.chartType](sky, request)
+  const { chartType, person, partner, target } = request
+  if (CHART_TYPES[chartType].target.includes('instant')) validateTarget(target.instant)
+  const asked = (input: ChartInput) => ({ ...input, settings: withAspectPoints(chartType, input.settings) })
+  return calculations[chartType](sky, {
+    ...request,
+    person: asked(person),
+    partner: partner && asked(partner),
+  })
 }

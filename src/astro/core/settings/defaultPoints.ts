@@ -1,6 +1,8 @@
 import { keysOf } from '../../../base/tables'
+import { MINOR_OBJECTS } from '../aspects/aspectLimits'
 import { PLANETS, POINT_KEYS, type PointKey } from '../astroObjects'
 import type { NodeType } from '../calculationModes'
+import type { ChartCalculationSettings } from '../chartInput'
 import type { AppChartType } from '../chartTypes'
 import { cataloguePointOf, OBJECT_CATALOGUE } from '../objectCatalogue'
 
@@ -41,6 +43,36 @@ export function defaultAspectPointsFor(type: AppChartType): readonly PointKey[] 
     .filter((key) => key !== 'sun' && key !== 'moon')
     .map(cataloguePointOf)
     .filter((key) => OBJECT_CATALOGUE[key].aspects)
+}
+
+const WITH_ANGLES = [...PLANETS, 'asc', 'mc'] as const
+const PROGRESSED = [...WITH_ANGLES, 'meanNode', 'juno'] as const
+const RETURNED = [...PROGRESSED, 'partOfFortune'] as const
+
+/** What has aspects where a request chose nothing. Other types take every point that is not a minor one. */
+const ASPECTS_UNCHOSEN: Readonly<Partial<Record<AppChartType, readonly PointKey[]>>> = {
+  transit: [...WITH_ANGLES, 'meanNode'],
+  secondaryProgression: PROGRESSED,
+  tertiaryProgression: PROGRESSED,
+  solarArc: [...PROGRESSED, 'southNode'],
+  solarReturn: RETURNED,
+  lunarReturn: RETURNED,
+  synastry: WITH_ANGLES,
+  composite: RETURNED,
+  davison: RETURNED,
+}
+
+/** The settings of a request with the points that have aspects in its type of chart. */
+export function withAspectPoints(
+  type: AppChartType,
+  settings: ChartCalculationSettings,
+): ChartCalculationSettings {
+  const unchosen = ASPECTS_UNCHOSEN[type]
+  if (settings.aspectSelectionExplicit || !unchosen) return settings
+  // Minor points are there for those who name them.
+  const named = settings.aspectObjects.filter((key) => key !== 'desc' && MINOR_OBJECTS.has(key))
+  const aspectObjects = pointsInOrder([...unchosen, ...named], settings.nodeType)
+  return { ...settings, aspectObjects, aspectSelectionExplicit: true }
 }
 
 const VEDIC_POINTS: readonly PointKey[] = [...CLASSICAL, 'trueNode', 'meanNode', 'southNode', 'asc', 'desc']

@@ -1,0 +1,48 @@
+import { AppError } from '../src/base/AppError'
+import { isJsonObject } from '../src/base/record'
+
+export type JsonObject = Readonly<Record<string, unknown>>
+
+/** What is wrong with a line itself. */
+export const CHART_LINE_ERRORS = {
+  'line-json': '每行必须是一个 JSON 对象。',
+  'line-field': '字段缺失或类型不正确：',
+  'line-zone': '时区无法识别，请填写 IANA 时区名称，或同时给出 utcOffset：',
+  'settings-key': '未知的设置项：',
+  'settings-value': '设置项的值无效：',
+}
+
+// Each answers the fallback for a field that is not there, and fails without one.
+
+export const textField = fieldOf((value) => typeof value === 'string')
+export const numberField = fieldOf((value) => typeof value === 'number')
+export const flagField = fieldOf((value) => typeof value === 'boolean')
+export const objectField = fieldOf(isJsonObject)
+
+function fieldOf<T>(accepts: (value: unknown) => value is T) {
+  return (line: JsonObject, key: string, fallback?: T): T => {
+    const value = line[key] ?? fallback
+    if (!accepts(value)) throw new AppError('line-field', key)
+    return value
+  }
+}
+
+/** One of the keys of a table. */
+export function keyField<K extends string>(
+  line: JsonObject,
+  key: string,
+  table: Readonly<Record<K, unknown>>,
+  fallback: NoInfer<K>,
+): K {
+  const text = textField(line, key, fallback)
+  if (!Object.hasOwn(table, text)) throw new AppError('line-field', key)
+  return text as K
+}
+
+/** An ISO text that names its offset: without one it would mean the clock of this machine. */
+export function instantField(line: JsonObject, key: string): number {
+  const text = textField(line, key)
+  const instant = /T.*(Z|[+-]\d\d:\d\d)$/.test(text) ? Date.parse(text) : Number.NaN
+  if (Number.isNaN(instant)) throw new AppError('line-field', key)
+  return instant
+}
