@@ -58,8 +58,8 @@ function amongAspects<Point extends ChartPoint>(
   { input, aspectRules }: ChartCore,
   points: readonly Point[],
 ): readonly Point[] {
-  const selected = selectAspectPositions(input.settings, points)
-  return aspectRules?.moon === false ? selected.filter(({ object }) => object !== 'moon') : selected
+  const without: readonly ChartPointId[] = aspectRules?.without ?? []
+  return selectAspectPositions(input.settings, points).filter(({ object }) => !without.includes(object))
 }
 
 /** Whether a point of the chart is drawn and listed. Without a choice all that was computed is. */

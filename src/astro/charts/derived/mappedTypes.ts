@@ -59,6 +59,7 @@ export function divisional(natal: ChartResult, division: Division): Derivative {
     longitude: (longitude) => normalizeDegrees(longitude) + degreeInSign(longitude) * (factor - 1),
     speed: (speed) => speed,
     stretch: factor,
+    breaksAtSigns: true,
     houses: 'kept',
     source: (source) => `${source}/divisional-${factor}`,
   }

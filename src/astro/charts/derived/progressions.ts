@@ -5,7 +5,7 @@ import { CHART_TYPES } from '../../core/chartTypes'
 import { notesOf } from '../../core/notes'
 import { refuseWithoutBirthTime } from '../../core/requests/chartInputChecks'
 import type { InputSummary } from '../../core/requests/inputSummary'
-import type { ChartCore } from '../../core/sky/chartCore'
+import type { AspectRules, ChartCore } from '../../core/sky/chartCore'
 import type { Sky } from '../../core/sky/sky'
 import { midnightAtBirthZone } from '../../core/time/localMoment'
 import { chartOf } from '../chartOf'
@@ -67,7 +67,11 @@ export function progression(
       !time.timeKnown &&
       `出生时间未知：${name}盘按本命当地正午参考推进；不显示${name}/本命四轴、宫位、福点和月亮相关相位。`,
   })
-  const aspectRules = { moon: time.timeKnown, fortune: true, betweenAngles: anglePairs }
+  const aspectRules: AspectRules = {
+    without: time.timeKnown ? [] : ['moon'],
+    fortune: true,
+    betweenAngles: anglePairs,
+  }
   const chart = chartOf(
     { ...core, angleSpeeds: angleSpeedsOf(sky, core), aspectRules },
     time.timeKnown ? pointTechniques(core) : {},

@@ -96,8 +96,8 @@ export type DayRanges = Readonly<Partial<Record<AstroObject, readonly [number, n
 
 /** Where a kind of chart has its own say about aspects, over the settings. */
 export interface AspectRules {
-  /** False without a birth time, for charts that are made of several moments. */
-  readonly moon?: boolean
+  /** Without a birth time these may have stood too far from where they are shown. */
+  readonly without?: readonly AstroObject[]
   /** True: the Part of Fortune has aspects also where nobody selected it. */
   readonly fortune?: boolean
   /** Whether ascendant and midheaven have aspects to each other. */

@@ -1,4 +1,3 @@
-import { normalizeDegrees } from '../angles'
 import { julianDayOf } from '../time/birthTime'
 import { midnightAtBirthZone } from '../time/localMoment'
 import type { DayRanges, EphemerisSnapshot } from './chartCore'
@@ -13,15 +12,14 @@ export function dayRangesOf(
   { positions, inputSummary: { input, time } }: EphemerisSnapshot,
   span: DaySpan = [midnightAtBirthZone(zones, time, 0), midnightAtBirthZone(zones, time, 1)],
 ): DayRanges {
-  const [begin, end] = span.map(julianDayOf) as [number, number]
-  return Object.fromEntries(
-    positions.map(({ object, julianDay, longitude, speedLongitude }) => {
-      // The others keep their pace for half a day; the Moon does not.
-      const placeAt = (moment: number) =>
-        object === 'moon'
-          ? provider.position(object, input.settings, moment).longitude
-          : normalizeDegrees(longitude + speedLongitude * (moment - julianDay))
-      return [object, [placeAt(begin), placeAt(end)] as const]
-    }),
-  )
+  const { supportedObjects } = provider.capabilities
+  const ranges = positions.map(({ object, longitude }) => {
+    // What is drawn from other positions keeps its place as well as it can be told.
+    const placeAt = (instant: number) =>
+      supportedObjects.includes(object)
+        ? provider.position(object, input.settings, julianDayOf(instant)).longitude
+        : longitude
+    return [object, [placeAt(span[0]), placeAt(span[1])]] as const
+  })
+  return Object.fromEntries(ranges)
 }
