@@ -1,13 +1,17 @@
 // How long the important calculations take: `npm run bench`. A new row in `BENCHMARKS` is all that a new one needs.
+import { CALCULATIONS, type ComputedChartType } from '../src/astro/charts/calculations'
 import { computeChart } from '../src/astro/charts/computeChart'
 import { natalChart } from '../src/astro/charts/natalChart'
 import { PLANETS } from '../src/astro/core/astroObjects'
 import { birthPlaceOf } from '../src/astro/core/chartTarget'
-import { sampleRequest } from '../src/astro/core/requests/sampleRequests'
+import { buildChartRequest } from '../src/astro/core/requests/chartRequest'
+import { SAMPLE_BIRTH, sampleRequest } from '../src/astro/core/requests/sampleRequests'
+import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
 import { chartDisplayPreferences } from '../src/astro/core/settings/displaySettings'
 import { startSwissephModule } from '../src/astro/core/sky/library/swissephModule'
 import { startSky } from '../src/astro/core/sky/sky'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
+import { keysOf } from '../src/base/tables'
 import { nodeAssets } from '../src/platform/nodeAssets'
 import { horoscope } from '../src/reports/horoscope/horoscope'
 import { drawnAspects, singleWheelInput } from '../src/ui/chart/wheel/singleWheelInput'
@@ -92,6 +96,33 @@ for (const { name, work, yardstick, atMost } of BENCHMARKS) {
     `${name}: ${taken.toFixed(1)} ms / ${measure.toFixed(1)} ms = ${(taken / measure).toFixed(2)} (at most ${atMost})`,
   )
 }
+
+/** The charts of a type for all these births, each with the one before it. */
+function chartsOf(chartType: ComputedChartType): () => void {
+  const { calculation } = defaultChartSettingsProfile(chartType)
+  const people = BIRTH_DAYS.map((day) =>
+    buildChartRequest({ ...SAMPLE_BIRTH, date: formatIsoDate(dateOfDayNumber(day)) }, calculation),
+  )
+  const requests = people.map((person, i) => ({
+    chartType,
+    person,
+    partner: people.at(i - 1)!,
+    target: { instant: Date.UTC(2026, 11, 31), place: birthPlaceOf(person) },
+  }))
+  return () => requests.forEach((request) => computeChart(sky, request))
+}
+
+const natalCharts = chartsOf('natal')
+const types = keysOf(CALCULATIONS).map((type) => {
+  const charts = chartsOf(type)
+  charts()
+  const shares = [1, 2, 3, 4, 5].map(() => time(charts) / time(natalCharts))
+  return { type, share: medianOf(shares) }
+})
+const [slowest] = types.toSorted((a, b) => b.share - a.share)
+console.log(
+  `${types.length} types of chart / natal charts: slowest ${slowest!.type} with ${slowest!.share.toFixed(2)} (at most 4)`,
+)
 
 /** A drawing has no yardstick but the patience of who looks at it: each one is timed for itself. */
 const wheels = BIRTHS.map((birth) => {

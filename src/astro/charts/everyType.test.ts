@@ -127,7 +127,8 @@ function expectSound(question: Question): void {
   expect(told).toMatch(/^([^_=\n]*[\u4e00-\u9fff][^_=\n]*。\n?)*$/)
   if (houses.length < 12) expect(told).toMatch('宫')
   if (!findBody(computed.chart.core, 'moon')) expect(told).toMatch('月亮')
-  // An event has a time of its own.
+  // An event has a time of its own, and is no birth.
+  if (type === 'mundane') expect(told).not.toMatch('出生')
   if (isTimed || type === 'mundane') return
 
   expect(told).toMatch('没有出生时间')

@@ -8,42 +8,42 @@ import type { ChartReading } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { possibleSignsText, unsettledSigns } from './unsettledSigns'
 
-type Sentences = (chart: ChartResult) => readonly string[]
+/** `whose` tells the birth apart from the chart that is read against it: 本命. */
+type Sentences = (chart: ChartResult, whose: string) => readonly string[]
 
 const say =
   (sentence: string): Sentences =>
   () => [sentence]
 /** Said by another note, or of no use to a reader. */
 const nothing: Sentences = () => []
-const withHouses =
-  (sentences: Sentences): Sentences =>
-  (chart) =>
-    chart.core.angles ? sentences(chart) : []
 
-const approximateTime = say(
-  '出生时间是大概的：每差4分钟，上升和宫位大约移动1度，由此推出的阿拉伯点、法达和年主星也只能当作参考。',
-)
+/** Of an event only the techniques take the time for a rough one. */
+const approximateTime: Sentences = ({ core }) =>
+  core.input.birth.timeAccuracy === 'event'
+    ? []
+    : ['出生时间是大概的：每差4分钟，上升和宫位大约移动1度，由此推出的阿拉伯点、法达和年主星也只能当作参考。']
 const daylightSaving = say('出生时当地实行夏令时，已自动换算。')
-const highLatitude = withHouses(say('出生地纬度很高，上升和宫位在这里不如中低纬度可靠，请谨慎参考。'))
+const highLatitude: Sentences = ({ core }) =>
+  core.angles ? ['当地纬度很高，上升和宫位不如中低纬度可靠，请谨慎参考。'] : []
 const typedOffset: Sentences = (chart) => [`没有可用的时区，出生时刻按 UTC${offsetOf(chart)} 换算。`]
 const unusualOffset = say('出生时刻没有按北京时间换算，请确认时区是否正确。')
 
 /** What a reader is told for each note, by its code; the most important first. */
 const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
-  'time-unknown': (chart) => [
-    '没有出生时间，行星的位置按出生当天中午12点计算。',
-    '上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以这张盘没有它们。',
-    ...signSentences(chart),
+  'time-unknown': (chart, whose) => [
+    `没有出生时间，${whose}行星的位置按出生当天中午12点计算。`,
+    `上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以${whose || '这张'}盘没有它们。`,
+    ...signSentences(chart, whose),
   ],
   'midpoints-approximate': approximateTime,
   'no-houses': ({ core }) =>
-    core.input.birth.timeKnown ? ['出生地点不完整，上升、天顶和宫位无法计算，请补全地点。'] : [],
+    core.input.birth.timeKnown ? ['地点不完整，上升、天顶和宫位无法计算，请补全地点。'] : [],
   'house-system-replaced': ({ core }) => [
     `${HOUSE_SYSTEMS[core.requestedHouseSystem].name}在这样高的纬度无法使用，宫位改用 ${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}。`,
   ],
   'high-latitude': highLatitude,
   'place-near-pole': highLatitude,
-  'place-at-zero': say('出生地点的经纬度都是0，请确认地点是否正确。'),
+  'place-at-zero': say('地点的经纬度都是0，请确认地点是否正确。'),
   'time-came-twice': say('该时刻因时钟回拨出现两次，按第一次计算。'),
   // Noon of a day that has none: at the date line whole days were left out.
   'time-never-came': ({ core }) => [
@@ -100,14 +100,14 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
 
 /** The notes of a chart as plain sentences. Without a birth time the first one says so. */
 export function userNotes({ chart, against }: Pick<ChartReading, 'chart' | 'against'>): readonly string[] {
-  return [...new Set([...(against ? sentencesOf(against) : []), ...sentencesOf(chart)])]
+  return [...new Set([...(against ? sentencesOf(against, '本命') : []), ...sentencesOf(chart, '')])]
 }
 
-function sentencesOf(chart: ChartResult): readonly string[] {
+function sentencesOf(chart: ChartResult, whose: string): readonly string[] {
   const codes = chart.warnings.map(({ code }) => code)
   return entriesOf(NOTE_SENTENCES)
     .filter(([code]) => codes.includes(code))
-    .flatMap(([, sentences]) => sentences(chart))
+    .flatMap(([, sentences]) => sentences(chart, whose))
 }
 
 function offsetOf({ core }: ChartResult): string {
@@ -115,15 +115,15 @@ function offsetOf({ core }: ChartResult): string {
 }
 
 /** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
-function signSentences(chart: ChartResult): readonly string[] {
+function signSentences(chart: ChartResult, whose: string): readonly string[] {
   const unsettled = unsettledSigns(chart)
   const changing = FASTEST_FIRST.filter((planet) => (unsettled[planet] ?? []).length > 1)
   const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
   return [
-    ...(steadyMoon ? [`月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
+    ...(steadyMoon ? [`${whose}月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
     ...(changing.length > MANY
-      ? [`${changing.map(objectName).join('、')}的星座要知道出生时间才能确定。`]
-      : changing.map((planet) => signChange(planet, unsettled[planet]!))),
+      ? [`${whose}${changing.map(objectName).join('、')}的星座要知道出生时间才能确定。`]
+      : changing.map((planet) => whose + signChange(planet, unsettled[planet]!))),
   ]
 }
 
