@@ -9,8 +9,8 @@ interface HitOptions {
   readonly includeAspects?: boolean
 }
 
-/** What one tap can cover around a symbol, in pixels. */
-const FINGER = 23
+/** How far beside a label a tap still means it, in pixels: next to it stand house numbers and names of axes. */
+const BESIDE_LABEL = 6
 
 /** What a tap meant, at a point of the wheel's frame: the nearest of the first kind of thing that it reaches. */
 export function hitTestWheel(
@@ -21,7 +21,11 @@ export function hitTestWheel(
   const markerWithin = (reach: number) =>
     includeMarkers ? nearest(bodies, reach, ({ marks }) => distanceTo(tap, marks)) : undefined
   const body =
-    markerWithin(4) ?? nearest(bodies, FINGER, ({ parts }) => distanceTo(tap, parts)) ?? markerWithin(12)
+    markerWithin(4) ??
+    nearest(bodies, BESIDE_LABEL, ({ parts }) =>
+      Math.min(...parts.map((part) => distanceBetween(tap, part) - part.reach)),
+    ) ??
+    markerWithin(12)
   if (body) return { owner: body.owner, object: body.point.object }
   const line = includeAspects
     ? nearest(segments, 10, ({ start, end }) => distanceBetween(tap, closestOnLine(tap, start, end)))
