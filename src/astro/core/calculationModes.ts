@@ -1,7 +1,7 @@
 // The choices of a chart request, with the names that readers see. Records store the member name, or the `key` where
 // a row has one.
 
-export const ZODIAC_TYPES = { tropical: { name: '热带黄道' }, sidereal: { name: '恒星黄道' } } as const
+export const ZODIAC_TYPES = { tropical: { name: '回归黄道' }, sidereal: { name: '恒星黄道' } } as const
 export type ZodiacType = keyof typeof ZODIAC_TYPES
 
 /** With the number by which the ephemeris library knows each. */

@@ -72,7 +72,7 @@ export const OBJECT_CATALOGUE = {
   quaoar: point('asteroids', '创神星', 'Swiss Ephemeris 50000'),
 
   asc: point('virtualAndSpecial', '上升', '', TIMED),
-  mc: point('virtualAndSpecial', '中天', '', TIMED),
+  mc: point('virtualAndSpecial', '天顶', '', TIMED),
   meanNode: point('virtualAndSpecial', '北交点'),
   southNode: point('virtualAndSpecial', '南交点'),
   lilith: point('virtualAndSpecial', '莉莉丝'),

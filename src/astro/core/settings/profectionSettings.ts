@@ -4,7 +4,7 @@ import { derivedFrom, flag, member, memberKey, record, type RecordOf, stamp } fr
 export const PROFECTION_START_POINTS = {
   ascendant: { key: 'Asc', name: '上升' },
   descendant: { key: 'Des', name: '下降' },
-  midheaven: { key: 'Mc', name: '中天' },
+  midheaven: { key: 'Mc', name: '天顶' },
   imumCoeli: { key: 'Ic', name: '天底' },
   sun: { key: 'Sun', name: '太阳' },
   moon: { key: 'Moon', name: '月亮' },

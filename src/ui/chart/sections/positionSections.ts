@@ -101,7 +101,7 @@ const AXIS_ENDS = [
   ['asc', '上升'],
   ['ic', '天底'],
   ['dsc', '下降'],
-  ['mc', '中天'],
+  ['mc', '天顶'],
 ] as const
 
 function angleRows({ angles, cusps }: ChartCore): Row[] {
