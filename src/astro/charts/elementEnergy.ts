@@ -1,4 +1,6 @@
+import { keysOf } from '../../base/tables'
 import type { AstroObject } from '../core/astroObjects'
+import type { ChartPointId } from '../core/chartPoints'
 import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import type { ChartResult } from './chartResult'
 import { isSignSettled, unsettledSigns } from './unsettledSigns'
@@ -25,7 +27,8 @@ export interface ElementEnergy {
   readonly percentages: Readonly<Record<Element, number>>
   /** Strongest first; equal ones in the elements' own order. */
   readonly ranking: readonly Element[]
-  readonly anglesIncluded: boolean
+  /** What would count, but has no certain sign without a birth time. */
+  readonly leftOut: readonly ChartPointId[]
   /** False: nothing that counts stands in the chart. */
   readonly hasData: boolean
 }
@@ -39,17 +42,21 @@ interface Weighted {
 export function elementEnergy(chart: ChartResult): ElementEnergy {
   const { snapshot, angles } = chart.core
   const unsettled = unsettledSigns(chart)
-  const bodies = snapshot.positions
-    .filter(({ object }) => isSignSettled(unsettled, object))
-    .map(({ object, longitude }) => ({ longitude, weight: BODY_WEIGHTS[object] ?? 0 }))
-  const axes = angles
-    ? (['asc', 'mc'] as const).map((id) => ({ longitude: angles[id], weight: ANGLE_WEIGHTS[id] }))
-    : []
-  const scores = elementScores([...bodies, ...axes])
+  const bodies = snapshot.positions.filter(({ object }) => BODY_WEIGHTS[object])
+  const settled = bodies.filter(({ object }) => isSignSettled(unsettled, object))
+  const axes = keysOf(ANGLE_WEIGHTS)
+  const weighted = [
+    ...settled.map(({ object, longitude }) => ({ longitude, weight: BODY_WEIGHTS[object]! })),
+    ...(angles ? axes.map((id) => ({ longitude: angles[id], weight: ANGLE_WEIGHTS[id] })) : []),
+  ]
+  const scores = elementScores(weighted)
   return {
     percentages: wholePercentages(scores),
     ranking: ELEMENTS.toSorted((a, b) => scores[b] - scores[a]),
-    anglesIncluded: angles !== undefined,
+    leftOut: [
+      ...bodies.filter((body) => !settled.includes(body)).map(({ object }) => object),
+      ...(angles ? [] : axes),
+    ],
     hasData: sumOf(scores) > 0,
   }
 }
