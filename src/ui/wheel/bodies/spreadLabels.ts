@@ -130,12 +130,12 @@ function room(longitude: number, borders: readonly number[]): Room {
 const isMoved = (move: number) => Math.abs(move) > STEP / 2
 
 function moveCost(move: number, house: Room, side: Room, { halfWidth, reach }: LabelRing): number {
-  if (!isMoved(move)) return 0
-  const leavesHouse = Math.max(-move - house.behind, move - house.ahead)
   const leavesSide = Math.max(-move - side.behind, move - side.ahead)
   if (leavesSide > 0 && reach < 360) return Infinity
-  let cost = move * move
-  if (leavesHouse > -halfWidth) cost += leavesHouse > 0 ? OTHER_HOUSE : ON_CUSP
-  if (leavesSide > -halfWidth) cost += leavesSide > 0 ? BEYOND_AXIS : ON_AXIS
-  return cost
+  // Astride an axis a label would not tell its house: it makes way even where nothing else is near.
+  const onAxis = leavesSide > -halfWidth ? (leavesSide > 0 ? BEYOND_AXIS : ON_AXIS) : 0
+  if (!isMoved(move)) return onAxis
+  const leavesHouse = Math.max(-move - house.behind, move - house.ahead)
+  const onCusp = leavesHouse > -halfWidth ? (leavesHouse > 0 ? OTHER_HOUSE : ON_CUSP) : 0
+  return move * move + onAxis + onCusp
 }

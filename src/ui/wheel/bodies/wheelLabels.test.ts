@@ -123,3 +123,25 @@ test('every point has one label, in its ring, in order, clear of the others, and
           })
   expect(found).toEqual([])
 }, 180_000)
+
+test('a body at an axis stands beside it, in its own house', () => {
+  const angles = { asc: 0, ic: 90, dsc: 180, mc: 270 }
+  const cusps = Array.from({ length: 12 }, (_, house) => 30 * house)
+  const frame = buildWheelFrame('natal', 340, { ascendant: angles.asc })
+  const points = [
+    { object: 'saturn', longitude: 90.5 },
+    { object: 'mars', longitude: 179 },
+  ] as const
+  const { placements } = layoutWheelLabels({
+    frame,
+    tracks: [{ owner: 'natal', points }],
+    cusps,
+    angles: buildAngleLabels({ angles }, frame),
+    mode: 'glyphOnly',
+    degreeTextSize: 8.5,
+  })
+  const [saturn, mars] = placements.map(({ parts }) => parts[0]!)
+  // The ascendant is on the left, the fourth cusp below: Saturn stands to the right of it, Mars below the descendant.
+  expect(saturn!.x - frame.size / 2).toBeGreaterThanOrEqual(saturn!.reach)
+  expect(mars!.y - frame.size / 2).toBeGreaterThanOrEqual(mars!.reach)
+})
