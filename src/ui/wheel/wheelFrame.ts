@@ -23,7 +23,7 @@ export interface WheelFrame {
 /** Fixed stars stand outside the wheel. */
 const STAR_MARGIN = 8
 /** A sign, and a house number, can be read from here on. */
-const NARROWEST_BAND = 16
+const NARROWEST = { signBand: 18, houseRing: 16 } as const
 
 /** Of the degree scale, where there are no houses around it. */
 const BARE_SCALE = 0.03
@@ -41,16 +41,16 @@ export function buildWheelFrame(
 ): WheelFrame {
   const { rings, bare } = WHEEL_KINDS[kind]
   const radius = size / 2 - Math.max(rings.margin, withFixedStars ? 1 + STAR_MARGIN : 0)
-  const band = (share: number) => Math.max(bare ? 0 : NARROWEST_BAND, share * radius)
+  const band = (name: keyof typeof NARROWEST) => Math.max(bare ? 0 : NARROWEST[name], rings[name] * radius)
   const zodiacOuter = rings.zodiacOuter * radius
-  const zodiacInner = zodiacOuter - band(rings.signBand)
+  const zodiacInner = zodiacOuter - band('signBand')
   return {
     size,
     radius,
     reference: ascendant,
     zodiacOuter,
     zodiacInner,
-    houseRingInner: zodiacInner - (withHouses ? band(rings.houseRing) : BARE_SCALE * radius),
+    houseRingInner: zodiacInner - (withHouses ? band('houseRing') : BARE_SCALE * radius),
     aspectCircle: rings.aspectCircle * radius,
   }
 }

@@ -56,6 +56,8 @@ export function signSymbols(
 ): readonly Shape[] {
   const size = clamp(frame.radius * 0.085 * (skin.glyphBaseSize / 15.8), 16, 28)
   const middle = (frame.zodiacInner + frame.zodiacOuter) / 2
+  // The edges of the band stay free.
+  const signSize = Math.min(size * 0.88, (frame.zodiacOuter - frame.zodiacInner) * 0.76)
   const symbol = (key: GlyphKey, longitude: number, size: number, width: number, stroke: string): Shape => ({
     ...placeGlyph(key, wheelPointAt(frame, middle, longitude), size, width),
     stroke,
@@ -65,7 +67,7 @@ export function signSymbols(
     const rulers = signRulers(sign, traditionMode)
     const rulerSize = rulers.length > 1 ? clamp(size * 0.65, 10.5, 15.5) : clamp(size * 0.7, 11.5, 17)
     return [
-      symbol(sign, start + 15, size * 0.88, 1.42, skin.signs[sign]),
+      symbol(sign, start + 15, signSize, 1.42, skin.signs[sign]),
       ...rulers.map((ruler, place) =>
         symbol(ruler, start + (place ? 25 : 5), rulerSize, 1.1, skin.rulers[ruler]),
       ),
