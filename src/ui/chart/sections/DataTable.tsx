@@ -31,12 +31,16 @@ export function DataTable({ columns, rows, empty, ...rest }: Table) {
         <tbody>
           {rows.map(({ cells, details }, row) => (
             <tr key={row}>
-              {columns.map(({ wraps }, i) => (
-                <td key={i} data-wraps={wraps}>
+              {columns.map(({ title, wraps }, i) => (
+                <td key={i} data-title={title} data-wraps={wraps}>
                   <CellView cell={cells[i] ?? NOTHING} />
                 </td>
               ))}
-              {hasDetails && <td>{details ? <DetailsButton details={details} /> : NOTHING}</td>}
+              {hasDetails && (
+                <td data-title={DETAILS_COLUMN.title}>
+                  {details ? <DetailsButton details={details} /> : NOTHING}
+                </td>
+              )}
             </tr>
           ))}
         </tbody>
