@@ -2,17 +2,16 @@ import type { AspectBetween } from '../core/aspects/chartAspect'
 import type { ChartPoint } from '../core/chartPoints'
 import type { ChartCore } from '../core/sky/chartCore'
 
-/** The beginning and the end of a day without a birth time, as `dayRanges` lists them. */
-export const DAY_ENDS = [0, 1] as const
-
-/** The points of a chart as they stood at one end of the day; with a birth time they are what they are. */
-export function pointsAtDayEnd<Point extends ChartPoint>(
-  { dayRanges }: Pick<ChartCore, 'dayRanges'>,
+/** The points of a chart without a birth time as they stood at each of the moments that `dayRanges` lists. */
+export function pointsThroughDay<Point extends ChartPoint>(
+  { dayRanges = {} }: Pick<ChartCore, 'dayRanges'>,
   points: readonly Point[],
-  end: 0 | 1,
-): readonly Point[] {
-  const ranges: Readonly<Partial<Record<string, readonly [number, number]>>> = dayRanges ?? {}
-  return points.map((point) => ({ ...point, longitude: ranges[point.object]?.[end] ?? point.longitude }))
+): readonly (readonly Point[])[] {
+  const ranges: Readonly<Partial<Record<string, readonly number[]>>> = dayRanges
+  const [moments = []] = Object.values(dayRanges)
+  return moments.map((_, moment) =>
+    points.map((point) => ({ ...point, longitude: ranges[point.object]?.[moment] ?? point.longitude })),
+  )
 }
 
 /** Degrees by which an orb may be off and still be told. */

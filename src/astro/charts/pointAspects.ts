@@ -8,7 +8,7 @@ import type { BodyPosition } from '../core/positions'
 import { type ChartCore, pointsOf } from '../core/sky/chartCore'
 import { findFortune } from '../core/sky/derivedPoints'
 import type { ChartResult } from './chartResult'
-import { DAY_ENDS, heldThroughout, pointsAtDayEnd } from './heldThroughout'
+import { heldThroughout, pointsThroughDay } from './heldThroughout'
 
 /**
  * The aspects between the points of a chart, angles and lots among them, the closest first. Wheel lines, tables,
@@ -34,8 +34,8 @@ export function aspectsAmong<Point extends ChartPoint>(
 ): readonly AspectBetween<Point>[] {
   const aspectsOf = (some: readonly Point[]) => findAspects(types, profile, some)
   const hidesAnglePairs = core.aspectRules?.betweenAngles === false
-  const ends = core.dayRanges ? DAY_ENDS.map((end) => aspectsOf(pointsAtDayEnd(core, points, end))) : []
-  return heldThroughout(aspectsOf(points), ends).filter(
+  const throughDay = pointsThroughDay(core, points).map(aspectsOf)
+  return heldThroughout(aspectsOf(points), throughDay).filter(
     (aspect) => !isAxisOpposition(aspect) && !(hidesAnglePairs && isBetweenAngles(aspect)),
   )
 }

@@ -17,9 +17,10 @@ export function unsettledSigns({ core }: Pick<ChartResult, 'core'>): UnsettledSi
   const ranges = entriesOf(core.dayRanges ?? {})
   return Object.fromEntries(
     ranges
-      .map(
-        ([object, range]) => [object, [...new Set(range.map(signOf))], angularSeparation(...range)] as const,
-      )
+      .map(([object, range]) => {
+        const distance = Math.max(...range.map((longitude) => angularSeparation(range[0]!, longitude)))
+        return [object, [...new Set(range.map(signOf))], distance] as const
+      })
       .filter(([, signs, distance]) => signs.length > 1 || distance > FAR)
       .map(([object, signs]) => [object, signs]),
   )

@@ -73,14 +73,15 @@ function losesMoon({ dayRanges }: ChartCore, { stretch }: ChartMap): boolean {
 }
 
 function changingSigns(ranges: DayRanges = {}): readonly AstroObject[] {
-  return entriesOf(ranges).flatMap(([object, [begin, end]]) => (signOf(begin) === signOf(end) ? [] : object))
+  return entriesOf(ranges).flatMap(([object, range]) => (new Set(range.map(signOf)).size > 1 ? object : []))
 }
 
 type MapLongitude = (longitude: number, days?: number) => number
 
 function mappedRanges(ranges: DayRanges, longitudeOf: MapLongitude): DayRanges {
+  // The day of a birth begins and ends half a day from its noon.
   const mapped = entriesOf(ranges).map(
-    ([object, [begin, end]]) => [object, [longitudeOf(begin, -0.5), longitudeOf(end, 0.5)]] as const,
+    ([object, ends]) => [object, ends.map((end, i) => longitudeOf(end, i - 0.5))] as const,
   )
   return Object.fromEntries(mapped)
 }

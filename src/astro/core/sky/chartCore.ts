@@ -91,8 +91,11 @@ export interface EphemerisSnapshot {
   readonly zodiacCalculation: ZodiacCalculation
 }
 
-/** Without a birth time: where each body stood at the beginning and at the end of the day. */
-export type DayRanges = Readonly<Partial<Record<AstroObject, readonly [number, number]>>>
+/**
+ * Without a birth time: where each body stood at the beginning and at the end of the day. A chart that is made of two
+ * births lists every end of the one day with every end of the other.
+ */
+export type DayRanges = Readonly<Partial<Record<AstroObject, readonly number[]>>>
 
 /** Where a kind of chart has its own say about aspects, over the settings. */
 export interface AspectRules {
