@@ -14,20 +14,28 @@ import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
 import { chartOf } from './chartOf'
-import { type ChartReading, type Derivative, readAlone } from './chartReading'
+import { type ChartReading, type Derivative, type Pair, readAlone } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { divisional, draconic, harmonic } from './derived/mappedTypes'
 import { chartAt, momentSummary } from './derived/momentChart'
+import { composite } from './derived/pairs/composite'
+import { davison } from './derived/pairs/davison'
+import { synastry } from './derived/pairs/synastry'
 import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
 import { solarArc } from './derived/solarArc'
 import { transit } from './derived/transit'
-import { natalChart } from './natalChart'
+import { natalChart, plainNatalChart } from './natalChart'
 import { pointTechniques } from './techniqueResults'
 
 const natalOf = (sky: Sky, { person, target }: ChartRequest): ChartResult =>
   natalChart(sky, person, { now: target.instant })
 const birth = (sky: Sky, request: ChartRequest) => readAlone(natalOf(sky, request))
+
+const peopleOf = (sky: Sky, { person, partner }: ChartRequest): Pair['people'] => [
+  plainNatalChart(sky, person),
+  plainNatalChart(sky, partner!),
+]
 
 const coordinateTexts = ({ latitude, longitude }: ChartPlace) =>
   [latitude, longitude].map((degrees) => degrees.toFixed(4))
@@ -87,6 +95,9 @@ export const CALCULATIONS = {
   },
   draconic: (sky, request) => draconic(sky, natalOf(sky, request)),
   harmonic: (sky, request) => harmonic(natalOf(sky, request)),
+  synastry: (sky, request) => synastry(...peopleOf(sky, request)),
+  composite: (sky, request) => composite(...peopleOf(sky, request)),
+  davison: (sky, request) => davison(sky, ...peopleOf(sky, request)),
 } satisfies Partial<Record<AppChartType, (sky: Sky, request: ChartRequest) => ChartReading>>
 
 export type ComputedChartType = keyof typeof CALCULATIONS

@@ -121,7 +121,7 @@ function expectSound(question: Question): void {
     return
   }
   const computed = computeChart(sky, requestOf(question))
-  const { primary, houses, metadata } = computed.model
+  const { houses, metadata } = computed.model
   const told = metadata.userNotes.join('\n')
   expect(brokenNumbers(computed)).toEqual([])
   expect(told).toMatch(/^([^_=\n]*[\u4e00-\u9fff][^_=\n]*。\n?)*$/)
@@ -132,7 +132,11 @@ function expectSound(question: Question): void {
   if (isTimed || type === 'mundane') return
 
   expect(told).toMatch('没有出生时间')
-  expect(primary.filter(({ id }) => isAngle(id) || id === 'partOfFortune')).toEqual([])
+  const untimed = [computed.chart, computed.against].flatMap((chart) =>
+    chart && !chart.input.birth.timeKnown ? pointsOf(chart.core) : [],
+  )
+  expect(untimed).not.toEqual([])
+  expect(untimed.filter(({ object }) => isAngle(object) || object === 'partOfFortune')).toEqual([])
   const [a, b] = people
   const broken = (count === 2 ? HOURS : HOURS.slice(0, 3)).flatMap(([hour, otherHour]) => {
     const possible = { ...question, people: [withTime(a, hour), withTime(b, otherHour)] } as const

@@ -4,6 +4,7 @@ import {
   validateChartInputForProduction,
 } from '../core/requests/chartInputChecks'
 import { buildInputSummary } from '../core/requests/inputSummary'
+import type { ChartCore } from '../core/sky/chartCore'
 import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
 import { computeLightRelations } from '../techniques/lightRelations/module'
@@ -24,10 +25,7 @@ export function natalChart(
   input: ChartInput,
   { now, withLightRelations = false }: NatalChartOptions,
 ): ChartResult {
-  requireProfessionalProvider(sky.provider.id)
-  const summary = buildInputSummary(sky.zones, input)
-  validateChartInputForProduction(summary)
-  const core = computeChartCore(sky, summary)
+  const core = natalCore(sky, input)
   return chartOf(core, {
     ...pointTechniques(core),
     ...lifetimeTechniques(sky.zones, core, now),
@@ -35,4 +33,16 @@ export function natalChart(
       rays: computeLightRelations(sky.provider, core, 'core-high-precision-dynamic-runtime-v1'),
     }),
   })
+}
+
+/** The same without techniques: all that a pair needs of each of the two. */
+export function plainNatalChart(sky: Sky, input: ChartInput): ChartResult {
+  return chartOf(natalCore(sky, input))
+}
+
+function natalCore(sky: Sky, input: ChartInput): ChartCore {
+  requireProfessionalProvider(sky.provider.id)
+  const summary = buildInputSummary(sky.zones, input)
+  validateChartInputForProduction(summary)
+  return computeChartCore(sky, summary)
 }

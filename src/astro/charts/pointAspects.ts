@@ -35,9 +35,12 @@ export function aspectsAmong<Point extends ChartPoint>(
   const aspectsOf = (some: readonly Point[]) => findAspects(types, profile, some)
   const hidesAnglePairs = core.aspectRules?.betweenAngles === false
   const throughDay = pointsThroughDay(core, points).map(aspectsOf)
-  return heldThroughout(aspectsOf(points), throughDay).filter(
+  const aspects = heldThroughout(aspectsOf(points), throughDay).filter(
     (aspect) => !isAxisOpposition(aspect) && !(hidesAnglePairs && isBetweenAngles(aspect)),
   )
+  return core.aspectRules?.withoutPhase
+    ? aspects.map((aspect) => ({ ...aspect, applying: undefined }))
+    : aspects
 }
 
 /** The points of a chart that take part in aspects: bodies, then angles. */

@@ -1,9 +1,11 @@
 import { entriesOf } from '../../base/tables'
 import { type AstroObject, objectName, PLANETS } from '../core/astroObjects'
+import type { TimeAccuracy } from '../core/calculationModes'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
-import type { NoteCode } from '../core/notes'
+import { type ChartNote, isClockNote, type NoteCode } from '../core/notes'
 import { formatUtcOffset } from '../core/time/utcOffset'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
+import { timeAccuracyOf } from '../techniques/reliability'
 import type { ChartReading } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { possibleSignsText, unsettledSigns } from './unsettledSigns'
@@ -22,6 +24,7 @@ const approximateTime: Sentences = ({ core }) =>
   core.input.birth.timeAccuracy === 'event'
     ? []
     : ['出生时间是大概的：每差4分钟，上升和宫位大约移动1度，由此推出的阿拉伯点、法达和年主星也只能当作参考。']
+const placesOfNoon: Sentences = (_, whose) => [`没有出生时间，${whose}行星的位置按出生当天中午12点计算。`]
 const daylightSaving = say('出生时当地实行夏令时，已自动换算。')
 const highLatitude: Sentences = ({ core }) =>
   core.angles ? ['当地纬度很高，上升和宫位不如中低纬度可靠，请谨慎参考。'] : []
@@ -31,7 +34,7 @@ const unusualOffset = say('出生时刻没有按北京时间换算，请确认�
 /** What a reader is told for each note, by its code; the most important first. */
 const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'time-unknown': (chart, whose) => [
-    `没有出生时间，${whose}行星的位置按出生当天中午12点计算。`,
+    ...placesOfNoon(chart, whose),
     `上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以${whose || '这张'}盘没有它们。`,
     ...signSentences(chart, whose),
   ],
@@ -96,15 +99,61 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'draconic-map': say('龙首盘把北交点放在白羊座0度，其余各点随之转动，彼此的相位不变。'),
   relocated: say('重置盘保留出生的时刻和行星的位置，上升、天顶和宫位按新的地点计算。'),
   'harmonic-map': say('泛音盘把每个黄经乘以9，宫位从新的上升点起每宫30度。'),
+  'houses-of-first': nothing,
+  'houses-of-second': nothing,
+  'synastry-planets-only': say(
+    '两人的出生时间和地点都齐全，才看得出彼此的行星落入对方哪一宫，以及和对方上升、天顶的相位。',
+  ),
+  'composite-without-time': (chart) => [
+    '两人的出生时间都齐全，组合盘才有上升、宫位、福点和月亮的相位。',
+    ...signSentences(chart, '', 0),
+  ],
+  'cusps-missing': nothing,
+  'cusps-differ': say('两人的宫位用了不同的宫位制，取不出中点，所以组合盘不分宫位。'),
+  'cusps-disordered': say('两人宫位的中点排不成顺序，所以组合盘只有上升和天顶，不分宫位。'),
+  'common-points-only': say('组合盘只有两人都有的点。'),
+  'pair-without-angles': nothing,
+  'davison-moment': say('时空盘是两人出生时刻的正中间、两个出生地正中间的一张盘。'),
+  'davison-without-time': (chart) => [
+    '两人的出生时间都齐全，时空盘才有上升、宫位、福点和月亮的相位。',
+    ...signSentences(chart, '', 0),
+  ],
+  'davison-clock': say('时空盘的时间按中间地点的经度折算，与那里的钟表可能不同。'),
+  'davison-date-line': say('两个出生地分在180度经线的两边，时空盘的地点会落在地球的另一面。'),
 }
 
 /** The notes of a chart as plain sentences. Without a birth time the first one says so. */
-export function userNotes({ chart, against }: Pick<ChartReading, 'chart' | 'against'>): readonly string[] {
-  return [...new Set([...(against ? sentencesOf(against, '本命') : []), ...sentencesOf(chart, '')])]
+export function userNotes({ chart, against, people, notes }: Told): readonly string[] {
+  if (!people)
+    return [...new Set([...(against ? sentencesOf(against, '本命') : []), ...sentencesOf(chart, '')])]
+  const ofEach = people.flatMap((person) => sentencesOfPerson(person, against !== undefined))
+  const ofBoth = sentencesOf(chart, '', notes)
+  // What was told of one is not told again of both.
+  return [...ofEach, ...ofBoth.filter((sentence) => !ofEach.some((told) => told.endsWith(sentence)))]
 }
 
-function sentencesOf(chart: ChartResult, whose: string): readonly string[] {
-  const codes = chart.warnings.map(({ code }) => code)
+type Told = Pick<ChartReading, 'chart' | 'against' | 'people' | 'notes'>
+
+const EXACTNESS: Readonly<Record<TimeAccuracy, Sentences>> = {
+  accurate: nothing,
+  approximate: approximateTime,
+  unknown: placesOfNoon,
+}
+
+/** Under the name. Where the birth chart itself is not shown, only how exact the birth is. */
+function sentencesOfPerson(person: ChartResult, isShown: boolean): readonly string[] {
+  const notes = isShown ? person.warnings : person.warnings.filter(isClockNote)
+  const exactness = EXACTNESS[timeAccuracyOf(person)]
+  const sentences = [...exactness(person, '本命'), ...sentencesOf(person, '本命', notes)]
+  return [...new Set(sentences)].map((sentence) => `${person.input.name}：${sentence}`)
+}
+
+function sentencesOf(
+  chart: ChartResult,
+  whose: string,
+  notes: readonly ChartNote[] = chart.warnings,
+): readonly string[] {
+  const codes = notes.map(({ code }) => code)
   return entriesOf(NOTE_SENTENCES)
     .filter(([code]) => codes.includes(code))
     .flatMap(([, sentences]) => sentences(chart, whose))
@@ -115,13 +164,13 @@ function offsetOf({ core }: ChartResult): string {
 }
 
 /** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
-function signSentences(chart: ChartResult, whose: string): readonly string[] {
+function signSentences(chart: ChartResult, whose: string, atMost = MANY): readonly string[] {
   const unsettled = unsettledSigns(chart)
   const changing = FASTEST_FIRST.filter((planet) => (unsettled[planet] ?? []).length > 1)
   const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
   return [
     ...(steadyMoon ? [`${whose}月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
-    ...(changing.length > MANY
+    ...(changing.length > atMost
       ? [`${whose}${changing.map(objectName).join('、')}的星座要知道出生时间才能确定。`]
       : changing.map((planet) => whose + signChange(planet, unsettled[planet]!))),
   ]

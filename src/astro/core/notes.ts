@@ -55,6 +55,19 @@ const OTHER_NOTES = [
   'relocated',
   'return-approximate',
   'return-boundary',
+  'houses-of-first',
+  'houses-of-second',
+  'synastry-planets-only',
+  'cusps-missing',
+  'cusps-differ',
+  'cusps-disordered',
+  'common-points-only',
+  'composite-without-time',
+  'pair-without-angles',
+  'davison-moment',
+  'davison-clock',
+  'davison-date-line',
+  'davison-without-time',
 ] as const
 export type NoteCode = (typeof CLOCK_NOTES | typeof OTHER_NOTES)[number]
 

@@ -8,11 +8,14 @@ import {
 } from '../calculations'
 import type { ChartReading } from '../chartReading'
 import { writeChartResultJson } from './chartResultJson'
+import { compositeJson } from './compositeJson'
+import { davisonJson } from './davisonJson'
 import { divisionalJson, draconicJson, harmonicJson } from './mappedJson'
 import { mundaneJson, relocationJson } from './placeJson'
 import { progressionJson } from './progressionJson'
 import { lunarReturnJson, solarReturnJson } from './returnJson'
 import { solarArcJson } from './solarArcJson'
+import { synastryJson } from './synastryJson'
 import { transitJson } from './transitJson'
 
 const birthJson = ({ chart }: ChartReading) => writeChartResultJson(chart)
@@ -32,6 +35,9 @@ const WRITERS: ForEachReading<JsonMap> = {
   relocation: relocationJson,
   draconic: draconicJson,
   harmonic: harmonicJson,
+  synastry: synastryJson,
+  composite: compositeJson,
+  davison: davisonJson,
 }
 
 /** A chart of any type as other programs read it. */

@@ -2,15 +2,30 @@ import type { Json, JsonMap } from '../../../base/json'
 import { mapValues } from '../../../base/tables'
 import { chartAspect, type ChartPointAspect, chartPointAspect } from '../../core/aspects/chartAspect'
 import { type ChartPoint, isAngle } from '../../core/chartPoints'
-import { calculationMetadataOf, fullCalculationMetadataJson } from '../../core/sky/calculationMetadata'
+import {
+  calculationMetadataJson,
+  calculationMetadataOf,
+  fullCalculationMetadataJson,
+} from '../../core/sky/calculationMetadata'
 import { type HousePlacement, housePlacement } from '../../core/sky/chartCore'
-import { type ChartReading, warningsOf } from '../chartReading'
+import { type ChartReading, type Pair, warningsOf } from '../chartReading'
 import type { ChartResult } from '../chartResult'
 
 // What the files of many kinds of chart have in common. Whole charts are written by `writeChartResultJson`.
 
 export const metadataJson = ({ core }: Pick<ChartResult, 'core'>): JsonMap =>
   fullCalculationMetadataJson(calculationMetadataOf(core))
+
+/** Under which rules a drawn chart was computed, in full and as a key. */
+export function calculationKeys({ core }: Pick<ChartResult, 'core'>) {
+  const metadata = calculationMetadataOf(core)
+  return {
+    calculationMetadata: fullCalculationMetadataJson(metadata),
+    calculationCacheKey: calculationMetadataJson(metadata),
+  }
+}
+
+export const personNames = ({ people: [a, b] }: Pair) => ({ personA: a.input.name, personB: b.input.name })
 
 /** Which aspects were sought, and how wide. */
 export function limitsJson({

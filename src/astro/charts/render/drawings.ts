@@ -1,15 +1,19 @@
 import type { JsonMap } from '../../../base/json'
 import { localDateTimeText } from '../../core/time/momentTexts'
 import type { ForEachReading } from '../calculations'
-import type { ChartReading, Comparison } from '../chartReading'
+import type { ChartReading, Comparison, Pair } from '../chartReading'
 import type { Division } from '../derived/mappedTypes'
+import { pairName } from '../derived/pairs/pairInput'
 import type { Progression } from '../derived/progressions'
+import { compositeFacts } from '../json/compositeJson'
+import { davisonFacts } from '../json/davisonJson'
 import { divisionalFacts, draconicFacts, harmonicFacts } from '../json/mappedJson'
 import { natalSpecialPointStamp } from '../json/natalSpecialPoints'
 import { relocationFacts } from '../json/placeJson'
 import { progressionFacts } from '../json/progressionJson'
 import { lunarReturnFacts, solarReturnFacts } from '../json/returnJson'
 import { solarArcFacts } from '../json/solarArcJson'
+import { synastryFacts } from '../json/synastryJson'
 import { transitFacts } from '../json/transitJson'
 import type { ChartRenderKind } from './renderModel'
 
@@ -21,6 +25,7 @@ interface Drawing {
 }
 
 const nameOf = ({ chart }: ChartReading) => chart.input.name
+const namesOf = ({ people }: Pair) => pairName(...people)
 const birthNameOf = ({ against }: Comparison) => against.input.name
 
 const birth = (reading: ChartReading): Drawing => ({
@@ -77,6 +82,21 @@ export const DRAWINGS: ForEachReading<Drawing> = {
     kind: 'relocation',
     title: nameOf(reading),
     facts: relocationFacts(reading),
+  }),
+  synastry: (reading) => ({
+    kind: 'synastry',
+    title: namesOf(reading),
+    facts: synastryFacts(reading),
+  }),
+  composite: (reading) => ({
+    kind: 'composite',
+    title: `${namesOf(reading)} · 组合盘`,
+    facts: compositeFacts(reading),
+  }),
+  davison: (reading) => ({
+    kind: 'davison',
+    title: `${namesOf(reading)} · 时空盘`,
+    facts: davisonFacts(reading),
   }),
   draconic: (reading) => ({ kind: 'draconic', title: nameOf(reading), facts: draconicFacts(reading) }),
   harmonic: (reading) => ({ kind: 'harmonic', title: nameOf(reading), facts: harmonicFacts() }),

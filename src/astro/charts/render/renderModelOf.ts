@@ -1,12 +1,8 @@
 import { CHART_TYPES } from '../../core/chartTypes'
 import { chartRequestHash } from '../../core/requests/chartRequest'
-import {
-  calculationMetadataJson,
-  calculationMetadataOf,
-  fullCalculationMetadataJson,
-} from '../../core/sky/calculationMetadata'
 import type { ComputableRequest, ComputedChartType, Readings } from '../calculations'
 import { warningsOf } from '../chartReading'
+import { calculationKeys } from '../json/sharedJson'
 import { chartPointAspects } from '../pointAspects'
 import { unsettledSigns } from '../unsettledSigns'
 import { userNotes } from '../userNotes'
@@ -21,16 +17,16 @@ export function renderModelOf<T extends ComputedChartType>(
 ): ChartRenderModel {
   const { chartType } = request
   const { kind, title, facts } = DRAWINGS[chartType](reading)
-  const { chart, against, crossAspects } = reading
+  const { chart, against, crossAspects, people } = reading
   const [inner, outer] = CHART_TYPES[chartType].rings === 2 && against ? [against, chart] : [chart]
-  const metadata = calculationMetadataOf(chart.core)
+  const [first, second] = people ?? [inner, outer]
   const primary = renderPointsOfChart(inner.core)
   const secondary = outer ? renderPointsAround(inner.core, outer.core) : []
   return {
     kind,
     title,
-    primaryName: inner.input.name,
-    secondaryName: outer?.input.name,
+    primaryName: first.input.name,
+    secondaryName: second?.input.name,
     primary,
     secondary,
     houses: inner.core.cusps,
@@ -41,8 +37,7 @@ export function renderModelOf<T extends ComputedChartType>(
     metadata: {
       chartType,
       chartInputHash: chartRequestHash(request),
-      calculationMetadata: fullCalculationMetadataJson(metadata),
-      calculationCacheKey: calculationMetadataJson(metadata),
+      ...calculationKeys(chart),
       providerId: chart.core.snapshot.providerId,
       aspectProfileId: chart.aspectProfile.id,
       ...facts,

@@ -105,6 +105,8 @@ export interface AspectRules {
   readonly fortune?: boolean
   /** Whether ascendant and midheaven have aspects to each other. */
   readonly betweenAngles?: boolean
+  /** Aspects are told without saying whether they are applying. */
+  readonly withoutPhase?: boolean
 }
 
 /** Positions, angles, cusps and placements of one moment and place: what every chart begins with. */

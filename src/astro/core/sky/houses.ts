@@ -52,6 +52,12 @@ export function cuspsOf(system: HouseSystem, longitudes: readonly number[]): rea
   return longitudes.map((longitude, i) => ({ house: i + 1, longitude: normalizeDegrees(longitude), system }))
 }
 
+/** Whether the twelve houses follow one another once round the zodiac. */
+export function areInOrder(cusps: readonly number[]): boolean {
+  const circle = arcsBetween(cusps).reduce((sum, arc) => sum + arc, 0)
+  return Math.abs(circle - 360) < 1e-6
+}
+
 export function equalCusps(first: number): readonly number[] {
   return Array.from({ length: 12 }, (_, i) => normalizeDegrees(first + 30 * i))
 }

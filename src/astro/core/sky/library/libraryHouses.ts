@@ -1,9 +1,9 @@
-import { arcsBetween, normalizeDegrees } from '../../angles'
+import { normalizeDegrees } from '../../angles'
 import { AYANAMSAS } from '../../calculationModes'
 import { HOUSE_SYSTEMS, type HouseSystem } from '../../houseSystems'
 import type { Houses, HousesRequest } from '../ephemerisProvider'
-import { anglesOf, cuspsOf, wholeSignCusps } from '../houses'
-import type { EphemerisLibrary, LibraryHouses } from './ephemerisLibrary'
+import { anglesOf, areInOrder, cuspsOf, wholeSignCusps } from '../houses'
+import type { EphemerisLibrary } from './ephemerisLibrary'
 
 /** Angles and cusps of the ephemeris library, in the zodiac of the settings. */
 export function libraryHouses(
@@ -20,7 +20,8 @@ export function libraryHouses(
     library.houses(siderealTime, location.latitude, obliquity, HOUSE_SYSTEMS[system].letter)
 
   const asked = inSystem(settings.houseSystem)
-  const system = hasCusps(asked) ? settings.houseSystem : 'porphyry'
+  // Near the poles some systems fail openly, others return cusps that run backwards.
+  const system = asked.defined && areInOrder(asked.cusps) ? settings.houseSystem : 'porphyry'
   const found = system === settings.houseSystem ? asked : inSystem(system)
   const shift = ayanamsaOf(library, settings, julianDay)
   const asc = normalizeDegrees(found.asc - shift)
@@ -35,12 +36,6 @@ export function libraryHouses(
     vertex: normalizeDegrees(found.vertex - shift),
     eastPoint: normalizeDegrees(found.eastPoint - shift),
   }
-}
-
-/** Near the poles some systems fail openly, others return cusps that run backwards. */
-function hasCusps({ defined, cusps }: LibraryHouses): boolean {
-  const circle = arcsBetween(cusps).reduce((sum, arc) => sum + arc, 0)
-  return defined && Math.abs(circle - 360) < 1e-6
 }
 
 function ayanamsaOf(

@@ -1,0 +1,123 @@
+import { normalizeDegrees } from '../../../core/angles'
+import { CHART_TYPES } from '../../../core/chartTypes'
+import { notesOf } from '../../../core/notes'
+import { type BodyPosition, positionOf } from '../../../core/positions'
+import { withAspectPoints } from '../../../core/settings/defaultPoints'
+import { type ChartCore, type DayRanges, findBody } from '../../../core/sky/chartCore'
+import { findFortune } from '../../../core/sky/derivedPoints'
+import { anglesOf, housePlacements } from '../../../core/sky/houses'
+import { shortArcMidpointLongitude as midway } from '../../../techniques/midpoints/midpoints'
+import { chartOf } from '../../chartOf'
+import { type Pair, readAlone } from '../../chartReading'
+import type { ChartResult } from '../../chartResult'
+import { compositeHouses } from './compositeHouses'
+import { pairAccuracy, pairName } from './pairInput'
+
+/** The chart midway between two births: each point in the middle of the shorter way between its two places. */
+export function composite(a: ChartResult, b: ChartResult): Pair {
+  const { name: subject, orbPreset: orbProfileId } = CHART_TYPES.composite
+  const chart = chartOf(compositeCore(a, b), {}, { orbProfileId, subject })
+  return { ...readAlone(chart), people: [a, b] }
+}
+
+const mean = (a: number, b: number) => (a + b) / 2
+
+function compositeCore(personA: ChartResult, personB: ChartResult): ChartCore {
+  const [a, b] = [personA.core, personB.core]
+  const timeAccuracy = pairAccuracy(personA, personB)
+  const timeKnown = timeAccuracy !== 'unknown'
+  const input = {
+    ...a.input,
+    personId: `composite-${a.input.personId}-${b.input.personId}`,
+    name: `${pairName(personA, personB)} 组合盘`,
+    birth: { ...a.input.birth, timeKnown, timeAccuracy },
+    settings: withAspectPoints('composite', a.input.settings),
+  }
+  const { inputSummary } = a.snapshot
+  const time = { ...inputSummary.time, timeKnown }
+
+  const bodies = bodiesMidway(a, b)
+  const positions = [...bodies, ...(timeKnown ? fortuneMidway(a, b) : [])]
+  const angles = timeKnown ? anglesMidway(a, b) : undefined
+  const houses = timeKnown ? compositeHouses(a, b) : { cusps: [], notes: [] }
+  const sun = bodies.find(({ object }) => object === 'sun')
+  return {
+    input,
+    snapshot: { ...a.snapshot, inputSummary: { ...inputSummary, input, time }, positions },
+    requestedHouseSystem: a.requestedHouseSystem,
+    effectiveHouseSystem: a.effectiveHouseSystem,
+    angles,
+    cusps: houses.cusps,
+    placements: housePlacements(houses.cusps, positions),
+    isDay: angles && sun && normalizeDegrees(sun.longitude - angles.asc) >= 180,
+    dayRanges: rangesMidway(a, b, bodies),
+    aspectRules: { without: timeKnown ? [] : ['moon'], withoutPhase: true },
+    warnings: [
+      ...houses.notes,
+      ...notesOf({
+        'common-points-only':
+          [a, b].some((core) => bodiesOf(core).length > bodies.length) &&
+          '组合盘只输出双方都存在的同类天体中点。',
+        'composite-without-time':
+          !timeKnown && '至少一方出生时间未知：组合四轴、宫位、福点和落宫已隐藏，月亮相位不输出。',
+        'pair-without-angles':
+          timeKnown && !angles && '双方虽有出生时间，但至少一方四轴不可用：组合宫位已降级。',
+      }),
+    ],
+  }
+}
+
+const bodiesOf = ({ snapshot }: ChartCore) =>
+  snapshot.positions.filter(({ object }) => object !== 'partOfFortune')
+
+function bodiesMidway(a: ChartCore, b: ChartCore): readonly BodyPosition[] {
+  return bodiesOf(a).flatMap((one) => {
+    const other = findBody(b, one.object)
+    if (!other) return []
+    return positionOf({
+      object: one.object,
+      julianDay: mean(one.julianDay, other.julianDay),
+      longitude: midway(one.longitude, other.longitude),
+      latitude: mean(one.latitude, other.latitude),
+      distance: mean(one.distance, other.distance),
+      speedLongitude: mean(one.speedLongitude, other.speedLongitude),
+      source: 'composite-midpoint',
+    })
+  })
+}
+
+/** Where it was chosen, or nothing was. */
+function fortuneMidway(a: ChartCore, b: ChartCore): readonly BodyPosition[] {
+  const { objects, pointSelectionExplicit } = a.input.settings
+  const [one, other] = [findFortune(a), findFortune(b)]
+  if (!one || !other || (pointSelectionExplicit && !objects.includes('partOfFortune'))) return []
+  return [
+    positionOf({
+      object: 'partOfFortune',
+      julianDay: mean(one.julianDay, other.julianDay),
+      longitude: midway(one.longitude, other.longitude),
+      source: 'composite-midpoint-derived',
+    }),
+  ]
+}
+
+function anglesMidway({ angles: one }: ChartCore, { angles: other }: ChartCore): ChartCore['angles'] {
+  if (!one || !other) return undefined
+  return anglesOf(
+    midway(one.asc, other.asc),
+    midway(one.mc, other.mc),
+    midway(one.localSiderealTime, other.localSiderealTime),
+  )
+}
+
+/** Every place that a body can have had in the one chart with every place in the other. */
+function rangesMidway(a: ChartCore, b: ChartCore, bodies: readonly BodyPosition[]): DayRanges | undefined {
+  if (!a.dayRanges && !b.dayRanges) return undefined
+  const placesOf = (core: ChartCore, { object }: BodyPosition) =>
+    core.dayRanges?.[object] ?? [findBody(core, object)!.longitude]
+  const ranges = bodies.map((body) => {
+    const others = placesOf(b, body)
+    return [body.object, placesOf(a, body).flatMap((one) => others.map((other) => midway(one, other)))]
+  })
+  return Object.fromEntries(ranges) as DayRanges
+}

@@ -1,0 +1,12 @@
+import type { TimeAccuracy } from '../../../core/calculationModes'
+import { timeAccuracyOf } from '../../../techniques/reliability'
+import type { ChartResult } from '../../chartResult'
+
+/** 小满 + 阿宁 */
+export const pairName = (a: ChartResult, b: ChartResult): string => `${a.input.name} + ${b.input.name}`
+
+/** What two births make is known as well as the less known of them. */
+export function pairAccuracy(...people: readonly [ChartResult, ChartResult]): TimeAccuracy {
+  const accuracies = people.map(timeAccuracyOf)
+  return (['unknown', 'approximate'] as const).find((one) => accuracies.includes(one)) ?? 'accurate'
+}

@@ -1,0 +1,40 @@
+import { CHART_TYPES } from '../../../core/chartTypes'
+import { notesOf } from '../../../core/notes'
+import { withAspectPoints } from '../../../core/settings/defaultPoints'
+import type { HousePlacement } from '../../../core/sky/chartCore'
+import type { Pair } from '../../chartReading'
+import type { ChartResult } from '../../chartResult'
+import { aspectsBetween, overlay } from '../between'
+
+/** The second person's chart, read against that of the first. */
+export interface Synastry extends Pair {
+  readonly against: ChartResult
+  /** The other way round than `overlay`: the bodies of the first person in the houses of the second. */
+  readonly overlayOfFirst: readonly HousePlacement[]
+}
+
+export function synastry(a: ChartResult, b: ChartResult): Synastry {
+  const lacksHouses = ({ core }: ChartResult) => core.cusps.length !== 12
+  const isWhole = !lacksHouses(a) && !lacksHouses(b)
+  const asked = ({ core }: ChartResult) => {
+    const settings = withAspectPoints('synastry', core.input.settings)
+    return {
+      core: { ...core, input: { ...core.input, settings }, angles: isWhole ? core.angles : undefined },
+    }
+  }
+  return {
+    people: [a, b],
+    chart: b,
+    against: a,
+    crossAspects: aspectsBetween(asked(b), asked(a), { orbProfileId: CHART_TYPES.synastry.crossOrbPreset }),
+    overlay: isWhole ? overlay(b, a) : [],
+    overlayOfFirst: isWhole ? overlay(a, b) : [],
+    notes: notesOf({
+      'houses-of-first': lacksHouses(a) && 'A 的宫头不足：B 落入 A 宫位不可验收。',
+      'houses-of-second': lacksHouses(b) && 'B 的宫头不足：A 落入 B 宫位不可验收。',
+      'synastry-planets-only':
+        !isWhole && '任一方出生时间未知：比较盘仅输出行星相位，不输出四轴相位或双向落宫。',
+      'no-aspect-types': a.enabledAspectTypes.length === 0 && '未启用任何相位类型：比较盘互相相位表会为空。',
+    }),
+  }
+}
