@@ -28,9 +28,16 @@ async function loadRecommendationSetting(services: DeviceServices): Promise<void
   services.personalizedRecommendationEnabled.set(stored !== false)
 }
 
+/** The browser may refuse at first, and agree once the application is in use: it answers at once when it has agreed. */
+async function keepFiles({ stores, files }: DeviceServices): Promise<void> {
+  const people = await stores.profiles.load()
+  if (people.length > 0) await files.persist()
+}
+
 /** What the first screen does not wait for. Each step fails alone, and its default stays. */
 export function runStartupSteps(services: DeviceServices): void {
-  for (const step of [loadRecommendationSetting, loadRemoteConfig]) step(services).catch(services.reportError)
+  for (const step of [loadRecommendationSetting, loadRemoteConfig, keepFiles])
+    step(services).catch(services.reportError)
   void services.account.ensureLoaded()
   void firstPaint.then(() => {
     void loadTheRest()
