@@ -293,6 +293,41 @@ test('a birth is told by its calendar and its clocks', async () => {
   await context.close()
 })
 
+test('whatever way leads out of a form, nothing typed is lost without a question', async () => {
+  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 } })
+  const page = await openWithLin(context)
+  const click = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const form = page.getByRole('dialog', { name: '编辑档案' })
+  const waysOut = [
+    () => page.keyboard.press('Escape'),
+    () => page.mouse.click(195, 20),
+    () => page.goBack(),
+    async () => {
+      await form.getByRole('heading').hover()
+      await page.mouse.down()
+      await page.mouse.move(195, 800, { steps: 5 })
+      await page.mouse.up()
+    },
+  ]
+  for (const leave of waysOut) {
+    await click('编辑林小满')
+    await form.getByRole('heading').hover() // once the sheet has come up
+    await leave()
+    await form.waitFor({ state: 'detached' })
+
+    await click('编辑林小满')
+    await page.getByLabel('名称').fill('林满')
+    for (const answer of ['取消', '放弃修改']) {
+      await leave()
+      await click(answer)
+      await page.getByRole('dialog', { name: '放弃修改？' }).waitFor({ state: 'detached' })
+      if (answer === '取消') expect(await page.getByLabel('名称').inputValue()).toBe('林满')
+    }
+    await form.waitFor({ state: 'detached' })
+  }
+  await context.close()
+})
+
 test('somebody can be the user as long as nobody else is', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)

@@ -5,6 +5,8 @@ import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
 import { BottomSheetFrame, confirmAction } from '../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../kit/views/openViews'
+import { useUnsavedChanges } from '../kit/views/unsavedChanges'
+import { hasChanges } from './form/personDraft'
 import { PersonForm } from './form/PersonForm'
 import { PlaceFigureFields } from './form/PlaceFigureFields'
 import { usePersonForm } from './form/usePersonForm'
@@ -43,6 +45,7 @@ function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
   }
 
   const { form, save } = usePersonForm(() => start, saveAndClose)
+  useUnsavedChanges(hasChanges(form.draft, start))
   return (
     <BottomSheetFrame
       title={title}

@@ -50,11 +50,12 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
       const motions = dialog.getAnimations().map((motion) => motion.finished)
       void Promise.allSettled(motions).then(() => forgetView(id))
     } else if (!dialog.open) {
+      // Also where a browser has closed it by itself, and it asks before it leaves.
       dialog.showModal()
       dialog.focus() // the view itself, not its first field: no keyboard jumps up
       dialog.scrollTo(0, 0) // where its only button stands at the end, opening has gone there
     }
-  }, [id, isLeaving])
+  }, [id, isLeaving, isTop])
 
   useEffect(() => (kind === 'sheet' ? dragToClose(ref.current!, dismiss) : undefined), [kind, dismiss])
 
@@ -63,7 +64,7 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
   const isOutside = (event: MouseEvent) => kind !== 'page' && event.target === ref.current
 
   return (
-    // The keys that close a dialog are its own.
+    // A key closes whatever lies on top: see `bindBackButton`.
     // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-noninteractive-element-interactions
     <dialog
       ref={ref}
@@ -71,6 +72,7 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
       data-kind={kind}
       tabIndex={-1}
       aria-labelledby={titleId}
+      closedby="none" // else the browser closes it, and those below, before it can ask
       onClose={dismiss}
       onPointerDown={(event) => {
         pressedOutside.current = isOutside(event)

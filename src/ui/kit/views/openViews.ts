@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { observable } from '../../../base/observable'
+import { isComposing } from '../isComposing'
 
 /** What a view is given to close itself; without a value the caller gets nothing, as after a dismissal. */
 export type Close<T> = (value?: T) => void
@@ -11,6 +12,7 @@ export interface OpenView {
   readonly content: ReactNode
   /** Closed, and on its way out of sight. */
   readonly isLeaving: boolean
+  /** Closes it without a value, unless it asks first and is told to stay. */
   readonly dismiss: () => void
 }
 
@@ -23,14 +25,34 @@ function topView(): OpenView | undefined {
   return views.get().findLast((view) => !view.isLeaving)
 }
 
+/** What views ask before they are dismissed, by their ids. */
+const questions = new Map<number, () => Promise<boolean>>()
+
+/** Answers the function that takes the question back. */
+export function askBeforeLeaving(id: number, mayLeave: () => Promise<boolean>): () => void {
+  questions.set(id, mayLeave)
+  return () => {
+    questions.delete(id)
+  }
+}
+
 function open<T>(kind: OpenView['kind'], body: Body<T>): Promise<T | undefined> {
   return new Promise((resolve) => {
     const id = ++lastId
+    let canDismiss = true
     const close: Close<T> = (value) => {
+      canDismiss = false
       views.set(views.get().map((view) => (view.id === id ? { ...view, isLeaving: true } : view)))
       resolve(value)
     }
-    const view = { id, kind, content: body(close), isLeaving: false, dismiss: () => close() }
+    const dismiss = async () => {
+      if (!canDismiss) return
+      canDismiss = false // one question at a time
+      const mayLeave = questions.get(id)
+      if (!mayLeave || (await mayLeave())) close()
+      else canDismiss = true
+    }
+    const view = { id, kind, content: body(close), isLeaving: false, dismiss: () => void dismiss() }
     views.set([...views.get(), view])
     takeHistoryEntries()
   })
@@ -76,6 +98,11 @@ function takeHistoryEntries(): void {
 }
 
 export function bindBackButton(): void {
+  window.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || isComposing(event) || !topView()) return
+    event.preventDefault()
+    topView()!.dismiss()
+  })
   entry = entryOf(history.state)
   history.scrollRestoration = 'manual' // all entries are one place, which keeps its own scroll position
   window.addEventListener('popstate', (event) => {
@@ -86,7 +113,12 @@ export function bindBackButton(): void {
       isGoingHome = false
       takeHistoryEntries()
     } else if (topView()) {
-      for (let step = 0; step < stepsBack; step++) topView()?.dismiss()
+      for (let step = 0; step < stepsBack; step++) {
+        const top = topView()
+        top?.dismiss()
+        // It asks first, and what lies below waits for the answer.
+        if (!top || views.get().includes(top)) break
+      }
     } else if (stepsBack > 0 && entry > 0) {
       // Nothing is open: one press skips all entries that closed views have left, and the next one leaves.
       isGoingHome = true

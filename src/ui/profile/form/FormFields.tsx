@@ -1,5 +1,6 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
 import { FormStack } from '../../kit/controls/fields'
+import { isComposing } from '../../kit/isComposing'
 
 interface FormFieldsProps {
   /** Another object for every try: its field comes into sight and gets the focus. */
@@ -30,9 +31,7 @@ export function FormFields({ mistake, children, ...rest }: FormFieldsProps) {
 /** The key at the corner of a phone's keyboard. */
 function focusNextField(event: KeyboardEvent<HTMLElement>): void {
   const { target, currentTarget, nativeEvent } = event
-  // Enter also takes over a word from the pinyin keyboard; Safari then tells it only by the code 229.
-  const isTyping = nativeEvent.isComposing || nativeEvent.keyCode === 229
-  if (event.key !== 'Enter' || isTyping || !(target instanceof HTMLInputElement)) return
+  if (event.key !== 'Enter' || isComposing(nativeEvent) || !(target instanceof HTMLInputElement)) return
   // Else the same key press would go on to press the button that gets the focus.
   event.preventDefault()
   const fields = [...currentTarget.querySelectorAll<HTMLElement>('input, button')]

@@ -7,6 +7,7 @@ import { defaultChartSettingsProfile } from '../../../astro/core/settings/chartS
 import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
 import type { ZoneTable } from '../../../astro/core/time/zones'
+import { correctionsOf } from '../../../records/corrections'
 import { chartPlaceOf } from '../../../records/personPlaces'
 import type { PersonProfile } from '../../../records/personProfile'
 import { type FigureMistake, readFigures, type TypedFigures, zoneMistake } from './placeFigures'
@@ -22,6 +23,11 @@ export interface PersonDraft {
 export interface Mistake {
   readonly field: 'name' | 'birthTime' | 'birthPlace' | FigureMistake['field']
   readonly message: string
+}
+
+/** Whether anything was told that nobody told before. */
+export function hasChanges({ person, typed }: PersonDraft, start: PersonProfile): boolean {
+  return Object.keys({ ...typed, ...correctionsOf(start, person) }).length > 0
 }
 
 interface Tables {

@@ -1,0 +1,23 @@
+import { useEffect } from 'react'
+import { confirmAction } from './frames'
+import { askBeforeLeaving } from './openViews'
+import { useViewFrame } from './viewFrame'
+
+/** While there are changes, whoever leaves the view around without saving them is asked first. */
+export function useUnsavedChanges(hasChanges: boolean): void {
+  const id = useViewFrame()?.id
+  useEffect(
+    () => (hasChanges && id !== undefined ? askBeforeLeaving(id, confirmLoss) : undefined),
+    [hasChanges, id],
+  )
+}
+
+function confirmLoss(): Promise<boolean> {
+  return confirmAction({
+    title: '放弃修改？',
+    message: '尚未保存的内容将会丢失。',
+    confirmLabel: '放弃修改',
+    keyPrefix: 'unsaved-changes',
+    destructive: true,
+  })
+}
