@@ -32,10 +32,12 @@ function realText(value: number): string {
 /** The same map with its keys in order, those of inner maps too: equal content gives equal text. */
 export function canonicalizeJsonMap(map: JsonMap): JsonMap {
   const canonical = (json: Json): Json => (isMap(json) ? canonicalizeJsonMap(json) : json)
-  const entries = Object.entries(map).toSorted(([a], [b]) => (a < b ? -1 : 1))
-  return Object.fromEntries(
-    entries.map(([key, json]) => [key, Array.isArray(json) ? json.map(canonical) : canonical(json)]),
-  )
+  const result: Record<string, Json> = {}
+  for (const key of Object.keys(map).toSorted()) {
+    const json = map[key]!
+    result[key] = Array.isArray(json) ? json.map(canonical) : canonical(json)
+  }
+  return result
 }
 
 function isMap(json: Json): json is JsonMap {

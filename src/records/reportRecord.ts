@@ -1,4 +1,4 @@
-import { canonicalizeJsonMap, type JsonMap, stableInputHash } from '../base/json'
+import { canonicalizeJsonMap, type JsonMap, stableInputHash, textHash } from '../base/json'
 import {
   flag,
   instant,
@@ -84,12 +84,11 @@ function reproducibilityHash(json: JsonMap): string {
   const { favorite: _mark, ...content } = withoutMaking(json)
   const structured = content['structuredReport'] as JsonMap | null
   const meta = structured?.['meta'] as JsonMap | undefined
-  return stableInputHash(
-    canonicalizeJsonMap(
-      // The natal report names its id and moment once more.
-      meta ? { ...content, structuredReport: { ...structured, meta: withoutMaking(meta) } } : content,
-    ),
-  )
+  // The natal report names its id and moment once more.
+  const hashed = meta
+    ? { ...content, structuredReport: { ...structured, meta: withoutMaking(meta) } }
+    : content
+  return textHash(JSON.stringify(canonicalizeJsonMap(hashed)))
 }
 
 const withoutMaking = ({ reportId: _id, generatedAt: _moment, ...rest }: JsonMap): JsonMap => rest
