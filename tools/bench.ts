@@ -19,6 +19,7 @@ import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
 import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWheels'
 import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
 import { wheelScene } from '../src/ui/wheel/wheelScene'
+import { timeHistory } from './historyBench'
 
 interface Benchmark {
   readonly name: string
@@ -155,3 +156,11 @@ const readings = BIRTHS.slice(0, 40).map((input) => {
   return time(() => void horoscope(sky, { input, residence, period: 'year', date: year, recent: {} }))
 })
 console.log(`a horoscope of a year: ${medianOf(readings).toFixed(1)} ms (at most 1000)`)
+
+/** In all the time that it takes: it waits for its file. */
+const histories: (readonly [open: number, keep: number])[] = []
+for (let round = 0; round < ROUNDS; round++) histories.push(await timeHistory(sky))
+const [opened, kept] = [0, 1].map((i) => medianOf(histories.map((times) => times[i]!)).toFixed(0))
+console.log(
+  `a history of 50 reports of 250 KB: opened in ${opened} ms (at most 300), another one kept in ${kept} ms (at most 600)`,
+)
