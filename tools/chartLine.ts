@@ -3,13 +3,11 @@ import { advancedCapabilityJson } from '../src/astro/charts/json/advancedCapabil
 import { chartJson } from '../src/astro/charts/json/chartJson'
 import { writeChartResultJson } from '../src/astro/charts/json/chartResultJson'
 import { natalChart } from '../src/astro/charts/natalChart'
-import { calculationErrorText } from '../src/astro/core/sky/calculationErrors'
 import type { Sky } from '../src/astro/core/sky/sky'
 import { AppError } from '../src/base/AppError'
 import type { Json } from '../src/base/json'
-import { isJsonObject } from '../src/base/record'
 import type { Clock } from '../src/platform/Clock'
-import { CHART_LINE_ERRORS, flagField, instantField, type JsonObject } from './lineFields'
+import { describeError, flagField, instantField, parseLine } from './lineFields'
 import { requestOfLine } from './lineRequest'
 
 /**
@@ -33,24 +31,6 @@ export function answerLine(sky: Sky, text: string, clock: Clock): Json {
     const advancedCapability = advancedCapabilityJson(buildChartDetailModel(chart))
     return { ...writeChartResultJson(chart), advancedCapability }
   } catch (error) {
-    return { error: describe(error) }
+    return { error: describeError(error) }
   }
-}
-
-function describe(error: unknown): Json {
-  // A fault of ours must not keep the next lines from their answers.
-  if (!(error instanceof AppError)) console.error(error)
-  const code = error instanceof AppError ? error.code : 'unexpected'
-  return { code, text: calculationErrorText(error, CHART_LINE_ERRORS) }
-}
-
-function parseLine(text: string): JsonObject {
-  let line: unknown
-  try {
-    line = JSON.parse(text)
-  } catch {
-    line = undefined
-  }
-  if (!isJsonObject(line)) throw new AppError('line-json')
-  return line
 }

@@ -1,15 +1,34 @@
+import { calculationErrorText } from '../src/astro/core/sky/calculationErrors'
 import { AppError } from '../src/base/AppError'
 import { isJsonObject } from '../src/base/record'
 
 export type JsonObject = Readonly<Record<string, unknown>>
 
 /** What is wrong with a line itself. */
-export const CHART_LINE_ERRORS = {
+const LINE_ERRORS = {
   'line-json': '每行必须是一个 JSON 对象。',
   'line-field': '字段缺失或类型不正确：',
   'line-zone': '时区无法识别，请填写 IANA 时区名称，或同时给出 utcOffset：',
   'settings-key': '未知的设置项：',
   'settings-value': '设置项的值无效：',
+}
+
+export function parseLine(text: string): JsonObject {
+  let line: unknown
+  try {
+    line = JSON.parse(text)
+  } catch {
+    line = undefined
+  }
+  if (!isJsonObject(line)) throw new AppError('line-json')
+  return line
+}
+
+export function describeError(error: unknown): { readonly code: string; readonly text: string } {
+  // A fault of ours must not keep the next lines from their answers.
+  if (!(error instanceof AppError)) console.error(error)
+  const code = error instanceof AppError ? error.code : 'unexpected'
+  return { code, text: calculationErrorText(error, LINE_ERRORS) }
 }
 
 // Each answers the fallback for a field that is not there, and fails without one.
@@ -32,7 +51,7 @@ export function keyField<K extends string>(
   line: JsonObject,
   key: string,
   table: Readonly<Record<K, unknown>>,
-  fallback: NoInfer<K>,
+  fallback?: NoInfer<K>,
 ): K {
   const text = textField(line, key, fallback)
   if (!Object.hasOwn(table, text)) throw new AppError('line-field', key)

@@ -3,7 +3,7 @@ import { TIME_ACCURACIES } from '../src/astro/core/calculationModes'
 import type { ChartInput } from '../src/astro/core/chartInput'
 import { birthPlaceOf, type ChartPlace, type ChartTarget } from '../src/astro/core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../src/astro/core/chartTypes'
-import { buildChartRequest } from '../src/astro/core/requests/chartRequest'
+import { type BirthDetails, buildChartRequest } from '../src/astro/core/requests/chartRequest'
 import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
 import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/time/birthTime'
 import { localMomentToInstant, returnLocationMoment } from '../src/astro/core/time/localMoment'
@@ -17,49 +17,50 @@ import { settingsOver } from './lineSettings'
 export function requestOfLine(zones: ZoneTable, line: JsonObject, now: number): ComputableRequest {
   const chartType = keyField(line, 'chartType', CALCULATIONS, 'natal')
   const settings = objectField(line, 'settings', {})
-  const person = birthOf(zones, line, chartType, settings)
+  const person = chartInputOf(zones, line, chartType, settings)
   const isPair = CHART_TYPES[chartType].people === 2
   return {
     chartType,
     person,
-    partner: isPair ? birthOf(zones, objectField(line, 'partner'), chartType, settings) : undefined,
+    partner: isPair ? chartInputOf(zones, objectField(line, 'partner'), chartType, settings) : undefined,
     target: targetOf(zones, objectField(line, 'target', {}), birthPlaceOf(person), now),
   }
 }
 
 /** A birth, and settings over those of the chart type. */
-function birthOf(
+function chartInputOf(
   zones: ZoneTable,
   line: JsonObject,
   chartType: AppChartType,
   settings: JsonObject,
 ): ChartInput {
+  const { calculation } = defaultChartSettingsProfile(chartType)
+  const input = buildChartRequest(birthOf(zones, line), calculation)
+  return {
+    ...input,
+    location: { ...input.location, country: textField(line, 'country', input.location.country) },
+    settings: settingsOver(input.settings, settings),
+  }
+}
+
+export function birthOf(zones: ZoneTable, line: JsonObject): BirthDetails {
   const timeAccuracy = keyField(line, 'timeAccuracy', TIME_ACCURACIES, 'accurate')
   const { timeKnown } = TIME_ACCURACIES[timeAccuracy]
   const date = textField(line, 'date')
   const time = timeKnown ? textField(line, 'time') : '12:00'
   const timezone = textField(line, 'timezone')
-  const { calculation } = defaultChartSettingsProfile(chartType)
-  const input = buildChartRequest(
-    {
-      id: textField(line, 'personId', ''),
-      name: textField(line, 'name', ''),
-      date,
-      time,
-      timeKnown,
-      timeAccuracy,
-      timezone,
-      utcOffset: textField(line, 'utcOffset', '') || offsetOfZone(zones, date, time, timezone),
-      placeName: textField(line, 'place', ''),
-      latitude: numberField(line, 'latitude'),
-      longitude: numberField(line, 'longitude'),
-    },
-    calculation,
-  )
   return {
-    ...input,
-    location: { ...input.location, country: textField(line, 'country', input.location.country) },
-    settings: settingsOver(input.settings, settings),
+    id: textField(line, 'personId', ''),
+    name: textField(line, 'name', ''),
+    date,
+    time,
+    timeKnown,
+    timeAccuracy,
+    timezone,
+    utcOffset: textField(line, 'utcOffset', '') || offsetOfZone(zones, date, time, timezone),
+    placeName: textField(line, 'place', ''),
+    latitude: numberField(line, 'latitude'),
+    longitude: numberField(line, 'longitude'),
   }
 }
 

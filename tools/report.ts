@@ -2,11 +2,11 @@
 // plain text in reading order, or with what is wrong. With --facts each sentence is followed by the facts behind it.
 import { createInterface } from 'node:readline'
 import { startSky } from '../src/astro/core/sky/sky'
-import { AppError } from '../src/base/AppError'
 import { nodeAssets } from '../src/platform/nodeAssets'
-import { type BuildableReport, REPORT_BUILDERS } from '../src/reports/catalogue/builders'
+import { REPORT_BUILDERS } from '../src/reports/catalogue/builders'
 import { natalReportCharts } from '../src/reports/framework/reportCharts'
-import { birthOf, describeError, momentOf, parseLine, textField } from './birthLine'
+import { describeError, instantField, keyField, parseLine } from './lineFields'
+import { birthOf } from './lineRequest'
 import { reportText } from './reports/passages'
 
 // Whoever reads the answers may have seen enough.
@@ -18,10 +18,8 @@ const withFacts = process.argv.includes('--facts')
 async function answerLine(text: string): Promise<string> {
   try {
     const line = parseLine(text)
-    const kind = textField(line, 'report')
-    if (!Object.hasOwn(REPORT_BUILDERS, kind)) throw new AppError('line-field', `report = ${kind}`)
-    const build = await REPORT_BUILDERS[kind as BuildableReport](nodeAssets)
-    const now = momentOf(line, Date.now)
+    const build = await REPORT_BUILDERS[keyField(line, 'report', REPORT_BUILDERS)](nodeAssets)
+    const now = line['now'] === undefined ? Date.now() : instantField(line, 'now')
     const report = build(natalReportCharts(sky, birthOf(sky.zones, line), now), { now })
     return reportText(report, withFacts)
   } catch (error) {
