@@ -69,7 +69,10 @@ export function RegionPicker({ head, regions, start, onConfirm, onType }: Region
   )
 }
 
-function startRegion(table: RegionTable, { name, latitude, longitude }: ChartPlace): ChinaRegion {
-  const place = findPlace(table, name) ?? nearestPlace(table, latitude, longitude)
-  return table.regionByCode.get(place.regionCode)!
+const SHANGHAI = '3101'
+
+/** Around a place abroad there is nothing to begin with. */
+function startRegion(table: RegionTable, start: ChartPlace): ChinaRegion {
+  const place = findPlace(table, start.name) ?? nearestPlace(table, start.latitude, start.longitude)
+  return table.regionByCode.get(place.timezone === start.timezone ? place.regionCode : SHANGHAI)!
 }
