@@ -50,3 +50,14 @@ test('a screen reader selects without a place; in a progression keys reach the a
   await page.keyboard.press('Enter')
   expect(await selectedIn(wheel)).toEqual([expect.stringMatching(/^外圈\S+ \S+ 内圈\S+$/)])
 })
+
+test('a finger on the name of an axis means no body beside it', async () => {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  await page.goto(`${inject('url')}gallery/#wheel/wheel/crowded`)
+  const wheel = page.getByRole('listbox').first()
+  const { x, y, width, height } = (await wheel.getByText('Asc').boundingBox())!
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  expect(await selectedIn(wheel)).toEqual([])
+  await wheel.getByRole('option', { name: '福点' }).tap()
+  expect(await selectedIn(wheel)).toHaveLength(1)
+})
