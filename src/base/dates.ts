@@ -61,6 +61,12 @@ export function daysInSolarMonth(year: number, month: number): number {
   return dayNumber({ year, month: month + 1, day: 1 }) - dayNumber({ year, month, day: 1 })
 }
 
+/** The same day so many months later, or the last one of a month that lacks it. */
+export function monthsLater({ year, month, day }: CalendarDate, months: number): CalendarDate {
+  const first = dateOf(readingInUtc(Date.UTC(year, month - 1 + months)))
+  return { ...first, day: Math.min(day, daysInSolarMonth(first.year, first.month)) }
+}
+
 export function isValidGregorianDate(year: number, month: number, day: number): boolean {
   return (
     year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 && day <= daysInSolarMonth(year, month)

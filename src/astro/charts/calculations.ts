@@ -10,6 +10,7 @@ import {
 } from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
 import { withAspectPoints } from '../core/settings/defaultPoints'
+import { profectionChartSettings } from '../core/settings/profectionSettings'
 import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
@@ -21,6 +22,7 @@ import { chartAt, momentSummary } from './derived/momentChart'
 import { composite } from './derived/pairs/composite'
 import { davison } from './derived/pairs/davison'
 import { synastry } from './derived/pairs/synastry'
+import { profection } from './derived/profection'
 import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
 import { solarArc } from './derived/solarArc'
@@ -74,6 +76,16 @@ export const CALCULATIONS = {
     return solarReturn(sky, natalOf(sky, request), { year: reading.year, place })
   },
   lunarReturn: (sky, request) => lunarReturn(sky, natalOf(sky, request), request.target),
+  profection(sky, request) {
+    const settings = request.profection ?? profectionChartSettings.fallback
+    return profection(sky, natalOf(sky, request), request.target.instant, settings)
+  },
+  firdaria(sky, request) {
+    // The chart of a birth has the firdaria of the moment for which it was asked.
+    const natal = natalOf(sky, request)
+    if (!natal.firdaria) refuseWithoutBirthTime('firdaria')
+    return readAlone(natal)
+  },
   duodecimal: (sky, request) => divisional(natalOf(sky, request), 'duodecimal'),
   thirteenth: (sky, request) => divisional(natalOf(sky, request), 'thirteenth'),
   relocation(sky, request): Relocation {

@@ -45,5 +45,6 @@ export function requestOf(
     person,
     partner: second && buildChartRequest(second, calculation),
     target: { instant: now, place: birthPlaceOf(person), ...target },
+    profection: settings.profectionChartSettings,
   }
 }

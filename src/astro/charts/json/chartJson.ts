@@ -10,6 +10,7 @@ import type { ChartReading } from '../chartReading'
 import { writeChartResultJson } from './chartResultJson'
 import { compositeJson } from './compositeJson'
 import { davisonJson } from './davisonJson'
+import { firdariaJson, profectionJson } from './lifetimeJson'
 import { divisionalJson, draconicJson, harmonicJson } from './mappedJson'
 import { mundaneJson, relocationJson } from './placeJson'
 import { progressionJson } from './progressionJson'
@@ -30,6 +31,8 @@ const WRITERS: ForEachReading<JsonMap> = {
   solarArc: solarArcJson,
   solarReturn: solarReturnJson,
   lunarReturn: lunarReturnJson,
+  profection: profectionJson,
+  firdaria: firdariaJson,
   duodecimal: divisionalJson('duodecimal'),
   thirteenth: divisionalJson('thirteenth'),
   relocation: relocationJson,

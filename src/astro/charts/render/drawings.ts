@@ -76,6 +76,8 @@ export const DRAWINGS: ForEachReading<Drawing> = {
     title: `${birthNameOf(reading)} · 最近一次月返 ${localDateTimeText(reading.chart.core.snapshot.inputSummary.time)}`,
     facts: lunarReturnFacts(reading),
   }),
+  profection: (reading) => ({ ...birth(reading), title: `${nameOf(reading)} · 小限盘` }),
+  firdaria: (reading) => ({ ...birth(reading), title: `${nameOf(reading)} · 法达盘` }),
   duodecimal: divided('duodecimal'),
   thirteenth: divided('thirteenth'),
   relocation: (reading) => ({

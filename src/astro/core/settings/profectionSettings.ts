@@ -1,20 +1,20 @@
 import { derivedFrom, flag, member, memberKey, record, type RecordOf, stamp } from '../../../base/record'
 
-/** The point from which the houses of a life are counted. */
+/** The point from which the houses of a life are counted; the north node is that of the chart's own kind. */
 export const PROFECTION_START_POINTS = {
-  ascendant: { key: 'Asc', name: '上升' },
-  descendant: { key: 'Des', name: '下降' },
-  midheaven: { key: 'Mc', name: '天顶' },
-  imumCoeli: { key: 'Ic', name: '天底' },
-  sun: { key: 'Sun', name: '太阳' },
-  moon: { key: 'Moon', name: '月亮' },
-  mercury: { key: 'Mercury', name: '水星' },
-  venus: { key: 'Venus', name: '金星' },
-  mars: { key: 'Mars', name: '火星' },
-  jupiter: { key: 'Jupiter', name: '木星' },
-  saturn: { key: 'Saturn', name: '土星' },
-  fortune: { key: 'Fortune', name: '福点' },
-  northNode: { key: 'NorthNode', name: '北交点' },
+  ascendant: { key: 'Asc', name: '上升', point: 'asc' },
+  descendant: { key: 'Des', name: '下降', point: 'dsc' },
+  midheaven: { key: 'Mc', name: '天顶', point: 'mc' },
+  imumCoeli: { key: 'Ic', name: '天底', point: 'ic' },
+  sun: { key: 'Sun', name: '太阳', point: 'sun' },
+  moon: { key: 'Moon', name: '月亮', point: 'moon' },
+  mercury: { key: 'Mercury', name: '水星', point: 'mercury' },
+  venus: { key: 'Venus', name: '金星', point: 'venus' },
+  mars: { key: 'Mars', name: '火星', point: 'mars' },
+  jupiter: { key: 'Jupiter', name: '木星', point: 'jupiter' },
+  saturn: { key: 'Saturn', name: '土星', point: 'saturn' },
+  fortune: { key: 'Fortune', name: '福点', point: 'partOfFortune' },
+  northNode: { key: 'NorthNode', name: '北交点', point: 'meanNode' },
 } as const
 export type ProfectionStartPoint = keyof typeof PROFECTION_START_POINTS
 

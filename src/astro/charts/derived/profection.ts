@@ -1,0 +1,41 @@
+import type { ClockReading } from '../../../base/dates'
+import { refuseWithoutBirthTime } from '../../core/requests/chartInputChecks'
+import type { ProfectionChartSettings } from '../../core/settings/profectionSettings'
+import type { Sky } from '../../core/sky/sky'
+import { wallClockAtBirthZone } from '../../core/time/localMoment'
+import { hostedHouses, startHouseIndex } from '../../techniques/lifetime/profectionHouses'
+import { profectionPeriodsAt, type ProfectionPeriods } from '../../techniques/lifetime/profectionPeriods'
+import { type ChartReading, readAlone } from '../chartReading'
+import type { ChartResult } from '../chartResult'
+
+/** A birth chart whose houses rule the years, months and days of a life in turn. */
+export interface Profection extends ChartReading {
+  /** On the clocks of the birth place. */
+  readonly target: ClockReading
+  readonly settings: ProfectionChartSettings
+  readonly startOffset: number
+  readonly periods: ProfectionPeriods
+}
+
+export function profection(
+  sky: Sky,
+  natal: ChartResult,
+  instant: number,
+  settings: ProfectionChartSettings,
+): Profection {
+  const { core } = natal
+  const { angles } = core
+  if (!angles) refuseWithoutBirthTime('profection')
+  const timed = { ...core, angles }
+  const { time } = core.snapshot.inputSummary
+  const target = wallClockAtBirthZone(sky.zones, time, instant)
+  const first = startHouseIndex(sky.provider, timed, settings)
+  const life = { birth: time, houses: hostedHouses(timed, settings), first, settings }
+  return {
+    ...readAlone(natal),
+    target,
+    settings,
+    startOffset: first,
+    periods: profectionPeriodsAt(life, target),
+  }
+}
