@@ -212,13 +212,14 @@ const periodRows: Rows = (report, area, card, lead) => {
   const source = isSynthesis ? AREAS.find((one) => fragments.includes(`synthesis-domain:${one}`)) : area
   const theme = periodThemeFor(lead, source ?? area)
   const isFromSource = source !== undefined && report.insights[source][0]?.evidenceIds[0] === lead.id
-  const hasTheme = fragments.includes(`period-v1:${area}:${theme}:${scope}`)
-  const hasTitle = card.title.endsWith(PERIOD_THEMES[area][theme][scope].title)
+  const isAbout =
+    fragments.includes(`period-v1:${area}:${theme}:${scope}`) &&
+    card.title.endsWith(PERIOD_THEMES[area][theme][scope].title)
   const items = evidenceIds.flatMap((one) => evidenceOf(report, one) ?? [])
   return [
     [isSynthesis && !isFromSource, `综合主线缺少对应领域来源：${id}`],
-    [isSynthesis && !(hasTheme && hasTitle), `综合标题与主线主题不一致：${id}`],
-    [!isSynthesis && !(hasTheme && categoryRelevance(lead, area) > 0), `周期主线与领域或时间条件不符：${id}`],
+    [isSynthesis && !isAbout, `综合标题与主线主题不一致：${id}`],
+    [!isSynthesis && !(isAbout && categoryRelevance(lead, area) > 0), `周期主线与领域或时间条件不符：${id}`],
     ...items.map((item): CheckRow =>
       item.source === 'transit'
         ? [!factClaims.includes(sampleRangeSentence(item, report)), `周期文案缺少可追溯的采样窗口：${id}`]

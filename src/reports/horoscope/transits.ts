@@ -22,8 +22,8 @@ export interface HoroscopeSample {
 
 export type AskSky = (day: number, hour: number) => HoroscopeSample
 
-/** In a longer period only what lasts long enough to matter in it. */
-const SLOWEST_LEFT_OUT = { day: 0, week: 0, month: 2, year: 5 } as const
+/** How many of the planets, the quickest first, pass too soon to matter in a period. */
+const TOO_QUICK = { day: 0, week: 0, month: 2, year: 5 } as const
 
 const ORBS = orbProfileById('transitCommercial')
 
@@ -39,8 +39,8 @@ interface TransitQuestion {
 /** Answers for any hour which aspects the sky then has to the natal chart. */
 export function transitsOver(sky: Sky, { natal, residence, period, hasHouses }: TransitQuestion): AskSky {
   const { settings } = natal.input
-  const planets: readonly AstroObject[] = PLANETS.slice(SLOWEST_LEFT_OUT[period])
-  const moving = planets.length === PLANETS.length ? [...planets, settings.nodeType] : planets
+  const planets: readonly AstroObject[] = PLANETS.slice(TOO_QUICK[period])
+  const moving = TOO_QUICK[period] > 0 ? planets : [...planets, settings.nodeType]
   const targets = pointsOf(natal).filter(({ object }) => object !== 'dsc' && object !== 'ic')
   const cusps = natal.cusps.map(({ longitude }) => longitude)
 

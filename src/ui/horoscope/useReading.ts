@@ -40,9 +40,11 @@ export function useReading(
       },
     )
   }, [readLatest, services, request, key, attempt])
+  const isBusy = answer.key !== key
   return {
-    ...answer,
-    isBusy: answer.key !== key,
+    report: answer.report,
+    isBusy,
+    failure: isBusy ? undefined : answer.failure,
     retry() {
       setAnswer({})
       setAttempt(attempt + 1)

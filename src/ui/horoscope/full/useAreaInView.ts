@@ -27,8 +27,8 @@ export function useAreaInView(first: Area): AreaInView {
       const sections = sectionsIn(page.current!)
       const isAtEnd = view.scrollTop > 0 && view.scrollTop + view.clientHeight >= view.scrollHeight - 2
       // Where a section stands when its tab was tapped, and a little below.
-      const line = (section: HTMLElement) => parseFloat(getComputedStyle(section).scrollMarginTop) + 12
-      const reached = sections.findLast((section) => section.getBoundingClientRect().top <= line(section))
+      const line = parseFloat(getComputedStyle(sections[0]!).scrollMarginTop) + 12
+      const reached = sections.findLast((section) => section.getBoundingClientRect().top <= line)
       const current = isAtEnd ? sections.at(-1) : reached
       setArea((current?.dataset.area as Area | undefined) ?? first)
     }
