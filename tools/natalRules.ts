@@ -8,6 +8,7 @@ import { objectName } from '../src/astro/core/astroObjects'
 import { oppositeSign, SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../src/astro/core/zodiacSigns'
 import type { SignalPolarity } from '../src/reports/natal/evidence'
 import { DIMENSION_LABELS, type Dimension } from '../src/reports/natal/labels'
+import { aspectPairPhraseTable } from '../src/reports/natal/plans/phraseTables/aspectPairPhraseTable'
 import {
   ASPECTS,
   BUILT_IN_RULES,
@@ -36,7 +37,7 @@ const PLANETS = {
   moon: { fields: { emotion: 1, relationship: 0.45 }, nature: 'mixed' },
   mercury: { fields: { communication: 1 }, nature: 'mixed' },
   venus: { fields: { relationship: 1, wealth: 0.65 }, nature: 'resource' },
-  mars: { fields: { action: 1, career: 0.3 }, nature: 'tension' },
+  mars: { fields: { action: 1, career: 0.3, relationship: 0.2 }, nature: 'tension' },
   jupiter: { fields: { growth: 0.8, wealth: 0.8, communication: 0.4 }, nature: 'resource' },
   saturn: { fields: { growth: 0.8, career: 0.7, emotion: 0.3 }, nature: 'tension' },
   uranus: { fields: { identity: 0.6, action: 0.6, growth: 0.5 }, nature: 'mixed' },
@@ -54,7 +55,7 @@ const OUTER = ['uranus', 'neptune', 'pluto'] as const
 const DIGNITIES = {
   strong: { polarity: 'resource', baseStrength: 1.05, share: 1 },
   weak: { polarity: 'tension', baseStrength: 0.9, share: 0.85 },
-  neither: { polarity: 'mixed', baseStrength: 0.5, share: 0.5 },
+  neither: { polarity: 'mixed', baseStrength: 0.65, share: 0.5 },
 } as const
 
 function dignityOf(planet: Planet, sign: ZodiacSign) {
@@ -89,9 +90,13 @@ function replaced(ruleId: string, changes: Partial<NatalRule>): NatalRule {
   return { ...rule, ...changes }
 }
 
+const TOLD = 0.86
+/** For placements without sentences of their own: they colour the scores, and others are told in their place. */
+const UNTOLD = 0.54
+
 const added = (rule: Partial<NatalRule>): NatalRule => ({
   ...natalRule.fallback,
-  baseConfidence: 0.86,
+  baseConfidence: TOLD,
   ...rule,
 })
 
@@ -139,6 +144,8 @@ function houseWeights(planet: Planet, house: House) {
     domains: strongest(HOUSES[house], scaled(fields, 0.45)),
     polarity: nature,
     baseStrength: HOUSE_STRENGTHS[(house - 1) % 3],
+    // With an approximate time the core chapters rest on little else.
+    baseConfidence: 0.88,
   }
 }
 
@@ -153,6 +160,8 @@ const planetsInHouses = [
         ruleId: `planet_house_${planet}_${house}_v2`,
         trigger: { factType: 'planetInHouse', primaryEntity: planet, houseId: String(house) },
         ...houseWeights(planet, house),
+        baseStrength: HOUSE_STRENGTHS[(house - 1) % 3] * 0.6,
+        baseConfidence: UNTOLD,
         themes: [theme],
         evidenceSummaryTemplate: `${objectName(planet)}落在第${house}宫，${houses[house]}。`,
       })
@@ -178,7 +187,7 @@ const classicalAspects = CLASSICAL.flatMap((first, i) =>
     INTERPRETED_ASPECTS.map((type) =>
       replaced(`aspect_${first}_${second}_${type}_v2`, {
         ...aspectWeights([first, second], type),
-        baseStrength: 1.05,
+        baseStrength: 0.6,
       }),
     ),
   ),
@@ -196,8 +205,8 @@ const outerAspects = (['sun', 'moon', 'mercury', 'venus', 'mars', 'saturn'] as c
         ruleId: `aspect_${first}_${second}_${type}_v2`,
         trigger: { factType: 'aspect', primaryEntity: first, secondaryEntity: second, aspectType: type },
         ...aspectWeights([first, second], type),
-        // Few of these pairs have sentences of their own, so the others go first.
-        baseStrength: 0.75,
+        baseStrength: 0.6,
+        baseConfidence: [first, second].toSorted().join('_') in aspectPairPhraseTable ? TOLD : UNTOLD,
         themes: [theme],
         evidenceSummaryTemplate: `${objectName(first)}与${objectName(second)}形成${ASPECTS[type].label}，${evidence}。`,
       })
@@ -275,6 +284,16 @@ const referenceRules = [
       ...toldInFull(RETROGRADES[planet], `出生时${objectName(planet)}逆行`),
     }),
   ),
+  added({
+    ruleId: 'retrograde_saturn_v2',
+    trigger: { factType: 'retrograde', primaryEntity: 'saturn' },
+    domains: PLANETS.saturn.fields,
+    polarity: 'mixed',
+    baseStrength: 0.5,
+    baseConfidence: UNTOLD,
+    themes: ['self_management'],
+    evidenceSummaryTemplate: '出生时土星逆行，你给自己立的规矩最严。',
+  }),
 ]
 
 const FILES = {
