@@ -143,7 +143,7 @@ function houseWeights(planet: Planet, house: House) {
   return {
     domains: strongest(HOUSES[house], scaled(fields, 0.45)),
     polarity: nature,
-    baseStrength: HOUSE_STRENGTHS[(house - 1) % 3],
+    baseStrength: HOUSE_STRENGTHS[(house - 1) % 3]!,
     // With an approximate time the core chapters rest on little else.
     baseConfidence: 0.88,
   }
@@ -156,11 +156,12 @@ const planetsInHouses = [
   ...OUTER.flatMap((planet) =>
     HOUSE_ORDER.map((house) => {
       const { theme, houses } = OUTER_PLANETS_IN_HOUSES[planet]
+      const weights = houseWeights(planet, house)
       return added({
         ruleId: `planet_house_${planet}_${house}_v2`,
         trigger: { factType: 'planetInHouse', primaryEntity: planet, houseId: String(house) },
-        ...houseWeights(planet, house),
-        baseStrength: HOUSE_STRENGTHS[(house - 1) % 3] * 0.6,
+        ...weights,
+        baseStrength: weights.baseStrength * 0.6,
         baseConfidence: UNTOLD,
         themes: [theme],
         evidenceSummaryTemplate: `${objectName(planet)}落在第${house}宫，${houses[house]}。`,

@@ -22,21 +22,21 @@ async function sweep(from: number, to: number): Promise<void> {
 async function sweepAll(): Promise<void> {
   const share = Math.ceil(BIRTHS / availableParallelism())
   const starts = Array.from({ length: Math.ceil(BIRTHS / share) }, (_, i) => i * share)
-  const codes = await Promise.all(
-    starts.map(async (from) => {
-      const range = [from, Math.min(from + share, BIRTHS)].map(String)
-      const part = spawn(process.execPath, ['tools/run.mjs', 'tools/sweep.ts', ...range], {
-        stdio: 'inherit',
-      })
-      const [code] = (await once(part, 'exit')) as [number | null]
-      return code
-    }),
-  )
+  const codes = await Promise.all([
+    ...starts.map((from) => run('tools/sweep.ts', String(from), String(Math.min(from + share, BIRTHS)))),
+    run('tools/reports/natalFigures.ts'),
+  ])
   const isSound = codes.every((code) => code === 0)
   console.log(
     `${BIRTHS} births in ${performance.now().toFixed(0)} ms: ${isSound ? 'nothing found' : 'see above'}`,
   )
   process.exitCode = isSound ? 0 : 1
+}
+
+async function run(...tool: readonly string[]): Promise<number | null> {
+  const part = spawn(process.execPath, ['tools/run.mjs', ...tool], { stdio: 'inherit' })
+  const [code] = (await once(part, 'exit')) as [number | null]
+  return code
 }
 
 const [from, to] = process.argv.slice(2).map(Number)

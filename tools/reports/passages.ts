@@ -1,6 +1,8 @@
-import type { ClaimTrace } from '../../src/records/reportDocument'
+import type { ClaimTrace, ReportDocument } from '../../src/records/reportDocument'
 import type { ReportRecord } from '../../src/records/reportRecord'
 import { sentencesOf } from '../../src/reports/framework/sentences'
+import { natalReportDocument } from '../../src/reports/natal/document'
+import { natalPassages } from './natalPassages'
 
 /** One text of a report. */
 export interface Passage {
@@ -12,9 +14,16 @@ export interface Passage {
 }
 
 /** All that there is to read in a report, in reading order. */
-export function passagesOf({ document }: ReportRecord): readonly Passage[] {
-  if (!document) return []
-  const passages: readonly Passage[] = [
+export function passagesOf({ document, structuredReport }: ReportRecord): readonly Passage[] {
+  const passages = [
+    ...(document ? documentPassages(document) : []),
+    ...(structuredReport ? natalPassages(natalReportDocument.read(structuredReport)) : []),
+  ]
+  return passages.filter(({ text }) => text !== '')
+}
+
+function documentPassages(document: ReportDocument): readonly Passage[] {
+  return [
     { title: document.title, text: `${document.personName} · ${document.subtitle}` },
     { title: '断语', text: document.shortVerdict },
     { title: '开篇', text: document.hook },
@@ -41,7 +50,6 @@ export function passagesOf({ document }: ReportRecord): readonly Passage[] {
     { title: '出生时间', text: document.accuracyNote },
     { title: '说明', text: document.disclaimer },
   ]
-  return passages.filter(({ text }) => text !== '')
 }
 
 /** The facts behind one sentence: those of its claim or of the signal that it quotes, else those of the whole text. */

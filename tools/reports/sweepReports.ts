@@ -74,10 +74,10 @@ function mayTellHouses({ reportType }: ReportRecord, { timeAccuracy }: BirthDeta
 }
 
 function textFindings(report: ReportRecord, withHouses: boolean): readonly string[] {
-  return passagesOf(report).flatMap(({ text, claimTraces = [] }) => {
+  return passagesOf(report).flatMap(({ title, text, claimTraces = [] }) => {
     const told = withoutNames(report, text)
     const unreadable = entriesOf(UNREADABLE).filter(([, pattern]) => pattern.test(told))
-    const isAboutTime = text === report.document?.accuracyNote
+    const isAboutTime = title === '出生时间'
     const untimely = !withHouses && !isAboutTime && HOUSES_AND_ANGLES.test(told)
     return [
       ...unreadable.map(([name]) => `${name}: ${text}`),
