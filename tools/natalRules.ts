@@ -179,7 +179,7 @@ function aspectPolarity(pair: readonly Planet[], type: InterpretedAspect): Signa
 }
 
 function aspectWeights(pair: readonly [Planet, Planet], type: InterpretedAspect) {
-  const domains = strongest(PLANETS[pair[0]].fields, PLANETS[pair[1]].fields)
+  const domains = scaled(strongest(PLANETS[pair[0]].fields, PLANETS[pair[1]].fields), 0.7)
   return { domains, polarity: aspectPolarity(pair, type) }
 }
 
