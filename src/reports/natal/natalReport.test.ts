@@ -75,6 +75,7 @@ test('where placements have no texts, templates speak, then the signals; where s
     'signal_prose_fallback_v8:careerTheme',
     'basic_observation_v1',
   ])
+  expect(sourcesOf(silentCorpus('neutral')).slice(0, 3)).toEqual(['unavailable', 'unavailable', 'career_any'])
   const { chapters, cover, lifeMainline, finalSummary } = composeNatalReport(silentCorpus('resource'), natal)
   expect(chapters[2]).toMatchObject({ pressurePatterns: [], slowdownEnvironment: '' })
   expect(chapters[2]!.realityScenes[0]).toBe('在工作推进中，juno：路口有人问路。')

@@ -29,7 +29,7 @@ interface Composed {
 export function composeThemeChapter(chapterId: ChapterId, basis: Basis, told: Told): Composed {
   const signals = selectChapterSignals(chapterId, basis)
   if (signals.length === 0 && chapterProfiles(chapterId, basis).length === 0)
-    return { chapter: unavailableChapter(chapterId), told }
+    return unrepeated(unavailableChapter(chapterId), [], told)
   const observation = (some: readonly NatalSignal[]) =>
     unrepeated(basicObservationChapter(chapterId, basis, some), some, told)
   if (!isChapterEvidenceStrong(chapterId, signals)) return observation(signals)

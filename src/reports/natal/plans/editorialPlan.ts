@@ -1,4 +1,4 @@
-import { type Evidence, evidenceOf, type Basis, natalFactKey } from '../basis'
+import { type Basis, type Evidence, evidenceOf, natalFactKey } from '../basis'
 import { type ChapterRow, CHAPTERS, type ThemeType } from '../chapters/chapterTable'
 import type { EditorialVoiceEntry } from '../corpus/editorialVoice'
 import type { NatalSignal } from '../evidence'

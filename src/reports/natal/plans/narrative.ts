@@ -1,6 +1,6 @@
 import { sum } from '../../../base/lists'
 import type { ClaimTrace } from '../../../records/reportDocument'
-import { type Evidence, type Basis, natalFactKey } from '../basis'
+import { type Basis, type Evidence, natalFactKey } from '../basis'
 import type { ThemeType } from '../chapters/chapterTable'
 import type { CoreNarrativeEntry, NarrativeField } from '../corpus/coreNarrative'
 import { distinctTrimmedTexts } from '../texts'
