@@ -43,8 +43,9 @@ const exact = readersWith('accurate')
 const approximate = readersWith('approximate')
 const unknown = readersWith('unknown')
 
-const share = (readers: readonly Reader[], test: (reader: Reader) => boolean) =>
-  readers.filter(test).length / readers.length
+type Trait = 'isFull' | 'isNarrated' | 'tellsAscendant'
+const share = (readers: readonly Reader[], trait: Trait) =>
+  readers.filter((reader) => reader[trait]).length / readers.length
 
 /** Between the 5th and the 95th of a hundred. */
 function spanOf(dimension: string): number {
@@ -60,36 +61,21 @@ const sharedByStrangers =
     }),
   ) / exact.length
 
-type Figure = readonly [name: string, value: number, least: number, most?: number]
-const figures: readonly Figure[] = [
-  [
-    'seven full chapters, with a birth time',
-    share([...exact, ...approximate], ({ isFull }) => isFull),
-    0.999,
-  ],
-  ['seven full chapters, without one', share(unknown, ({ isFull }) => isFull), 0.88],
-  [
-    'a mainline that joins placements',
-    share([...exact, ...approximate, ...unknown], ({ isNarrated }) => isNarrated),
-    0.99,
-  ],
-  ['the ascendant is told, with an exact time', share(exact, ({ tellsAscendant }) => tellsAscendant), 0.7],
-  ['sentences that two strangers share', sharedByStrangers, 0, 0.12],
-  ...entriesOf(REPORT_KINDS.natal_comprehensive.dimensions).flatMap(
-    ([dimension, label]): readonly Figure[] => [
-      [
-        `${label}: somebody's core strength`,
-        share(exact, ({ strength }) => strength === dimension),
-        0.03,
-        0.35,
-      ],
-      [`${label}: span of the scores`, spanOf(dimension), 1.5],
-    ],
-  ),
-]
-for (const [name, value, least, most = Infinity] of figures) {
+function print(name: string, value: number, least: number, most = Infinity): void {
   const isMissed = value < least || value > most
   if (isMissed) process.exitCode = 1
   const bounds = most === Infinity ? `at least ${least}` : `${least} to ${most}`
   console.log(`${isMissed ? 'MISSED ' : ''}${name}: ${value.toFixed(3)} (${bounds})`)
+}
+
+const timed = [...exact, ...approximate]
+print('seven full chapters, with a birth time', share(timed, 'isFull'), 0.999)
+print('seven full chapters, without one', share(unknown, 'isFull'), 0.88)
+print('a mainline that joins placements', share([...timed, ...unknown], 'isNarrated'), 0.99)
+print('the ascendant is told, with an exact time', share(exact, 'tellsAscendant'), 0.7)
+print('sentences that two strangers share', sharedByStrangers, 0, 0.12)
+for (const [dimension, label] of entriesOf(REPORT_KINDS.natal_comprehensive.dimensions)) {
+  const strong = exact.filter(({ strength }) => strength === dimension).length / exact.length
+  print(`${label}: somebody's core strength`, strong, 0.03, 0.35)
+  print(`${label}: span of the scores`, spanOf(dimension), 1.5)
 }
