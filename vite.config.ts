@@ -28,6 +28,7 @@ const lastingAssets: Plugin = {
   },
 }
 
+/** Puts a helper of our own in the place of the one that vite wraps around every `import()`. */
 const fetchBeforeImport: Plugin = {
   name: 'fetch-before-import',
   enforce: 'pre',

@@ -17,7 +17,6 @@ export const FIRST_CHART_STAGES: GenerationProgressContent = {
       label: '星盘计算',
       title: '正在计算星体位置与宫位结构',
       description: '生产星历正在生成这份档案的本命盘',
-      isWork: true,
     },
     {
       label: '结构归纳',
@@ -30,6 +29,7 @@ export const FIRST_CHART_STAGES: GenerationProgressContent = {
       description: '即将进入你的档案与排盘空间',
     },
   ],
+  workStage: 1,
   loading: {
     title: '正在载入星历',
     description: '第一次使用时需要下载，网络较慢时请稍等',

@@ -16,8 +16,6 @@ interface StageText {
 interface GenerationStage extends StageText {
   /** Below its node on the rail. */
   readonly label: string
-  /** It lasts until the task is done; the others take their turn. */
-  readonly isWork?: boolean
 }
 
 export interface GenerationProgressContent {
@@ -26,7 +24,9 @@ export interface GenerationProgressContent {
   readonly headline: string
   readonly detail: string
   readonly stages: readonly GenerationStage[]
-  /** Stands for the work as long as something is loaded for it. */
+  /** Index of the stage that lasts until the task is done. */
+  readonly workStage: number
+  /** Said at that stage as long as something is loaded for it. */
   readonly loading?: StageText
   /** What is not ready when the task has failed. */
   readonly failure: string
@@ -62,7 +62,7 @@ interface Run {
 const BEGINNING: Run = { stage: 0, isLoading: false, isDone: false }
 
 export function ProgressPage<T>({ content, task, loads, close }: ProgressPageProps<T>) {
-  const { key, title, headline, detail, stages, loading } = content
+  const { key, title, headline, detail, stages, workStage, loading } = content
   const last = stages.length - 1
   const [{ stage, isLoading, isDone, failure }, setRun] = useState(BEGINNING)
   const change = (changed: Partial<Run>) => setRun((run) => ({ ...run, ...changed }))
@@ -93,7 +93,7 @@ export function ProgressPage<T>({ content, task, loads, close }: ProgressPagePro
     return () => cancelAnimationFrame(frame)
   }, [])
 
-  const isHeld = stage === last || (stages[stage]!.isWork && !isDone)
+  const isHeld = stage === (isDone ? last : workStage)
   useEffect(() => {
     if (isHeld) return undefined
     const timer = setTimeout(() => setRun((run) => ({ ...run, stage: run.stage + 1 })), STAGE_TIME)
@@ -118,7 +118,7 @@ export function ProgressPage<T>({ content, task, loads, close }: ProgressPagePro
           <Progress
             stages={stages}
             stage={stage}
-            loading={isLoading && stages[stage]!.isWork ? loading : undefined}
+            loading={isLoading && stage === workStage ? loading : undefined}
             onLeave={() => close()}
           />
         ) : (
