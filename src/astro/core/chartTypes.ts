@@ -99,3 +99,9 @@ export const CHART_TYPES = {
   davison: chartType('时空盘', { orbPreset: 'davisonCommercial', ...PAIR }),
 }
 export type AppChartType = keyof typeof CHART_TYPES
+
+/** The presets of chart types: requests and files may name no other one. */
+export const RELEASED_ORB_PRESETS: readonly OrbPresetId[] = Object.values(CHART_TYPES).flatMap((type) => [
+  type.orbPreset,
+  type.crossOrbPreset,
+])

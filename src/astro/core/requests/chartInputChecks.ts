@@ -5,7 +5,7 @@ import { CUSTOM_ORBS, customOrb, forCrossChartAspects } from '../aspects/orbProf
 import { ASPECT_TYPES } from '../aspectTypes'
 import { ORB_MODES } from '../calculationModes'
 import type { ChartCalculationSettings, ChartInput, ChartLocation } from '../chartInput'
-import { type AppChartType, CHART_TYPES } from '../chartTypes'
+import { type AppChartType, CHART_TYPES, RELEASED_ORB_PRESETS } from '../chartTypes'
 import { HOUSE_SYSTEMS } from '../houseSystems'
 
 /** What a person reads when a request is refused; the error's detail is the value that was refused. */
@@ -98,15 +98,12 @@ export function validateChartSettingsForProduction(settings: ChartCalculationSet
     validateChartSettingsForProduction(forCrossChartAspects(settings), false)
 }
 
-const RELEASED_PRESETS: readonly string[] = Object.values(CHART_TYPES).flatMap((type) => [
-  type.orbPreset,
-  type.crossOrbPreset,
-])
-
 /** A preset of some chart type, by itself or as the basis of own limits, or one number for all aspects. */
 function isReleasedOrbProfile(profileId: string): boolean {
   const orb = customOrb(profileId)
-  return orb === undefined ? RELEASED_PRESETS.includes(profileId.replace(CUSTOM_ORBS, '')) : orb <= 30
+  if (orb !== undefined) return orb <= 30
+  const released: readonly string[] = RELEASED_ORB_PRESETS
+  return released.includes(profileId.replace(CUSTOM_ORBS, ''))
 }
 
 function reject(code: keyof typeof CHART_INPUT_ERRORS, detail: string): never {

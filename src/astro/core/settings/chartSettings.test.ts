@@ -83,6 +83,10 @@ test('nonsense reads as the standard', () => {
     [null, 'natal'],
     ['x', 'natal'],
     [{ chartType: 'vedic', calculation: { zodiacType: 'tropical', includedPoints: 1 } }, 'vedic'],
+    ...(['tight', 'ours', 'custom:ours'] as const).map((profileId) => {
+      const internalAspectSettings = { profileId, orbs: { trine: 3 } }
+      return [{ chartType: 'transit', calculation: { internalAspectSettings } }, 'transit'] as const
+    }),
   ] as const)
     expect(readChartSettingsProfile(json)).toEqual(defaultChartSettingsProfile(type))
 })

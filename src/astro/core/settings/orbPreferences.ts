@@ -12,6 +12,7 @@ import {
 } from '../../../base/record'
 import { CUSTOM_ORBS, orbPresetOf } from '../aspects/orbProfiles'
 import { ASPECT_ORDER, MAJOR_ASPECTS } from '../aspectTypes'
+import { RELEASED_ORB_PRESETS } from '../chartTypes'
 import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
 import { aspectType, objectOrbs, orbMode, orbs } from '../recordFields'
 
@@ -101,17 +102,22 @@ export function effectiveCrossChartOrbPreferences({
   }
 }
 
-/** Reads limits as any version wrote them, over the standard of the preset that they name. */
+/**
+ * Reads limits as any version wrote them, over the standard of the preset that they name. One that no chart type has
+ * gives way to that of this type, and with it go its limits, unless they are somebody's own.
+ */
 export function readOrbPreferences(json: unknown, defaultPreset: OrbPresetId): ChartOrbPreferences {
   const stored = isJsonObject(json) ? json : {}
-  const named = text().parse(stored['profileId'])?.trim() || defaultPreset
-  const standard = orbPreferencesFromProfileId(named)
+  const named = orbPresetOf(text().parse(stored['profileId'])?.trim() || defaultPreset)
+  const isReleased = RELEASED_ORB_PRESETS.includes(named)
+  const standard = orbPreferencesFromProfileId(isReleased ? named : defaultPreset)
   const read = chartOrbPreferences.read(stored, standard)
+  const keepsOrbs = isReleased || read.mode === 'custom'
   const objectOrbs = clampValues(read.objectOrbs, 0, 30)
   return changeOrbPreferences(read, {
     profileId: standard.profileId,
     enabledAspects: ASPECT_ORDER.filter((type) => read.enabledAspects.includes(type)),
-    orbs: { ...standard.orbs, ...clampValues(read.orbs, 0.1, 12) },
+    orbs: { ...standard.orbs, ...(keepsOrbs && clampValues(read.orbs, 0.1, 12)) },
     objectOrbs: Object.keys(objectOrbs).length > 0 ? objectOrbs : OBJECT_ORBS,
   })
 }
