@@ -17,19 +17,27 @@ export const NODE_TYPES = {
 } as const
 export type NodeType = keyof typeof NODE_TYPES
 
-export const TRADITION_MODES = { modern: {}, classical: {} } as const
+export const TRADITION_MODES = { modern: { name: '现代' }, classical: { name: '古典' } } as const
 export type ChartTraditionMode = keyof typeof TRADITION_MODES
 
-export const LILITH_MODES = { mean: {}, trueOsculating: {} } as const
+export const LILITH_MODES = { mean: { name: '平均黑月' }, trueOsculating: { name: '真实黑月' } } as const
 export type LilithMode = keyof typeof LILITH_MODES
 
-export const SYZYGY_MODES = { nearestPrenatal: {}, prenatalNewMoon: {}, prenatalFullMoon: {} } as const
+export const SYZYGY_MODES = {
+  nearestPrenatal: { name: '出生前最近朔或望' },
+  prenatalNewMoon: { name: '出生前最近朔' },
+  prenatalFullMoon: { name: '出生前最近望' },
+} as const
 export type SyzygyMode = keyof typeof SYZYGY_MODES
 
 export const ZIQI_MODES = { classicalMean28Year: {} } as const
 export type ZiqiMode = keyof typeof ZIQI_MODES
 
-export const ORB_MODES = { modernAspect: {}, classicalLuminary: {}, classicalSign: {} } as const
+export const ORB_MODES = {
+  modernAspect: { name: '现代-相位' },
+  classicalLuminary: { name: '古典-星光' },
+  classicalSign: { name: '古典-星座' },
+} as const
 export type ChartOrbMode = keyof typeof ORB_MODES
 
 export const UTC_OFFSET_MODES = { automatic: {}, manual: {} } as const

@@ -22,3 +22,8 @@ export function formatZodiacPosition(longitude: number): string {
   const { sign, arcMinutes } = zodiacMinutes(longitude)
   return ZODIAC_SIGNS[sign].name + formatArcMinutes(arcMinutes)
 }
+
+/** A limit that somebody sets: 6° or 6.5° */
+export function formatOrb(degrees: number): string {
+  return `${Number(degrees.toFixed(1))}°`
+}

@@ -1,8 +1,9 @@
 import { clamp } from '../../../base/clamp'
 import { keysOf } from '../../../base/tables'
 import { ASPECT_ORDER, type AspectType } from '../aspectTypes'
-import type { ChartOrbMode } from '../calculationModes'
+import { type ChartOrbMode, ORB_MODES } from '../calculationModes'
 import type { ChartCalculationSettings } from '../chartInput'
+import { formatOrb } from '../degreeTexts'
 import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
 
 /** The limits that the aspect search applies to one chart. */
@@ -95,18 +96,28 @@ export function resolveOrbProfile(
 
   const preset = ORB_PRESETS[orbPresetOf(profileId)]
   const isOwn = settings.aspectOrbProfile.startsWith(CUSTOM_ORBS)
-  const differsFrom = (limits: OrbProfile['orbs']) => ASPECT_ORDER.some((type) => orbs[type] !== limits[type])
-  const changed = differsFrom(base.orbs)
+  const changed = !sameOrbs(orbs, base.orbs)
   const losesBonus = isOwn || (changed && !preset.keepsLuminaryBonus)
   const luminaryBonus = losesBonus ? 0 : base.luminaryBonus
 
   const isPreset = !changed && luminaryBonus === base.luminaryBonus
-  const isStandard = !isOwn && !differsFrom(preset.standard)
+  const isStandard = !isOwn && sameOrbs(orbs, preset.standard)
   const untouched = orbMode === 'modernAspect' && (isPreset || isStandard)
   const name = untouched
     ? {}
     : { id: `${CUSTOM_ORBS}${orbName(base.id)}:${orbMode}`, label: `自定义${orbMode}` }
   return { ...base, ...name, orbMode, orbs, luminaryBonus, objectOrbs: settings.aspectObjectOrbs }
+}
+
+const sameOrbs = (a: OrbProfile['orbs'], b: OrbProfile['orbs']) =>
+  ASPECT_ORDER.every((type) => a[type] === b[type])
+
+/** The name of the limits for readers, with a figure where somebody has set their own. */
+export function orbLimitsText({ id, orbMode, orbs }: OrbProfile): string {
+  if (orbMode !== 'modernAspect') return ORB_MODES[orbMode].name
+  const preset = ORB_PRESETS[orbPresetOf(id)]
+  if (sameOrbs(orbs, preset.orbs) || sameOrbs(orbs, preset.standard)) return preset.label
+  return `自定义 ${formatOrb(orbs.conjunction)}`
 }
 
 /** The settings of a chart as they hold for its aspects to another one. */

@@ -3,7 +3,7 @@ import { chartPointAspects } from '../../../astro/charts/pointAspects'
 import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { formatDms } from '../../../astro/core/angles'
 import { phaseLabel } from '../../../astro/core/aspects/chartAspect'
-import { CUSTOM_ORBS } from '../../../astro/core/aspects/orbProfiles'
+import { orbLimitsText } from '../../../astro/core/aspects/orbProfiles'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
 import { NODE_TYPES, ZODIAC_TYPES } from '../../../astro/core/calculationModes'
@@ -67,14 +67,9 @@ function settingsLines({
     `黄道体系：${ZODIAC_TYPES[settings.zodiacType].name}`,
     `宫制：${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}`,
     `交点：${NODE_TYPES[settings.nodeType].name}`,
-    `相位容许度：${aspectProfile.id.startsWith(CUSTOM_ORBS) ? customOrbText(aspectProfile.orbs.conjunction) : aspectProfile.label}`,
+    `相位容许度：${orbLimitsText(aspectProfile)}`,
     `相位类型：${types.map(({ name }) => name).join('、')}`,
   ]
-}
-
-function customOrbText(orb: number): string {
-  const isWhole = Math.abs(orb - Math.round(orb)) < 1e-9
-  return `自定义 ${orb.toFixed(isWhole ? 0 : 1)}°`
 }
 
 const AXES = [
