@@ -35,6 +35,11 @@ export const BOUNDS = {
 } as const satisfies Record<string, Record<ZodiacSign, Record<BoundRuler, number>>>
 export type ChartTermsSystem = keyof typeof BOUNDS
 
+export const TERMS_SYSTEMS = {
+  egyptian: { name: '埃及界' },
+  ptolemaic: { name: '托勒密界' },
+} as const satisfies Record<ChartTermsSystem, unknown>
+
 /** The planet in whose bounds a longitude stands. */
 export function termRulerAt(longitude: number, system: ChartTermsSystem): BoundRuler {
   const degree = degreeInSign(longitude)

@@ -6,20 +6,12 @@ export const OBJECT_GROUPS = {
     label: '核心星体',
     /** Rows that stand while the group is folded. */
     shownCollapsed: 7,
-    recommended: ['sun', 'moon', 'mercury', 'venus', 'mars', 'jupiter', 'saturn'],
   },
-  asteroids: { label: '小行星', shownCollapsed: 1, recommended: ['juno'] },
-  virtualAndSpecial: {
-    label: '虚点与特殊点',
-    shownCollapsed: 6,
-    recommended: ['asc', 'mc', 'meanNode', 'southNode', 'partOfFortune'],
-  },
-  hamburg: { label: '汉堡派假设点', shownCollapsed: 0, recommended: [] },
-  eastern: { label: '东方扩展点', shownCollapsed: 0, recommended: [] },
-} as const satisfies Record<
-  string,
-  { label: string; shownCollapsed: number; recommended: readonly PointKey[] }
->
+  asteroids: { label: '小行星', shownCollapsed: 1 },
+  virtualAndSpecial: { label: '虚点与特殊点', shownCollapsed: 6 },
+  hamburg: { label: '汉堡派假设点', shownCollapsed: 0 },
+  eastern: { label: '东方扩展点', shownCollapsed: 0 },
+} as const
 export type ObjectGroup = keyof typeof OBJECT_GROUPS
 
 interface CatalogueRow {
@@ -46,7 +38,7 @@ const TIMED = { needsBirthTime: true }
 const AXIS_END = { needsBirthTime: true, aspects: false }
 
 /** Both lunar nodes are one choice here; the chart's node type decides which of them is computed. */
-type CataloguePoint = Exclude<PointKey, 'trueNode'>
+export type CataloguePoint = Exclude<PointKey, 'trueNode'>
 
 /** Every point that settings can switch, group by group in the order of the lists. */
 export const OBJECT_CATALOGUE = {

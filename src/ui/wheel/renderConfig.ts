@@ -1,11 +1,12 @@
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
+import { drawsAspectLines, planetLabelsOf } from '../../astro/core/settings/editDisplay'
 
 export type WheelRenderConfig = ReturnType<typeof buildWheelRenderConfig>
 
 /** The switches that drawing reads, from the appearance that a person chose. */
 export function buildWheelRenderConfig(display: ChartDisplayPreferences) {
   return {
-    drawAspectLines: display.showAspectLines && display.aspectVisibilityMode !== 'hidden',
+    drawAspectLines: drawsAspectLines(display),
     showHouseNumbers: display.showHouseNumbers,
     showRetrogradeMarker: display.showRetrogradeMarker,
     compact: display.density === 'compact',
@@ -14,7 +15,7 @@ export function buildWheelRenderConfig(display: ChartDisplayPreferences) {
     cuspDegrees: display.zodiacDisplayMode === 'houseCuspDegrees',
     showZodiacSeparators: display.showZodiacSeparators,
     planetColorMode: display.planetColorMode,
-    planetLabelMode: display.showPointLabels ? display.planetLabelMode : 'glyphOnly',
+    planetLabelMode: planetLabelsOf(display),
     showTermsOnWheel: display.showTermsOnWheel,
     termsSystem: display.termsSystem,
     showFixedStars: display.showFixedStars,

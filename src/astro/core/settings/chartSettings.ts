@@ -22,6 +22,7 @@ import {
   zodiacType,
 } from '../recordFields'
 import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
+import type { ChartDisplayPreferences } from './displaySettings'
 import { type ChartOrbPreferences, chartOrbPreferences, orbPreferencesFromProfileId } from './orbPreferences'
 
 const points = sortedSet(pointKey)
@@ -56,6 +57,11 @@ export const chartSettingsProfile = record({
   isCommercialStandard: derived(isCommercialStandardSettings),
 })
 export type ChartSettingsProfile = RecordOf<typeof chartSettingsProfile>
+
+/** All that can be chosen for a kind of chart. Every `edit…` file beside this one answers a changed copy. */
+export interface ChartTypeSettings extends ChartSettingsProfile {
+  readonly display: ChartDisplayPreferences
+}
 
 export function settingsProfileId(type: AppChartType): string {
   return `${type}.commercial.v1`

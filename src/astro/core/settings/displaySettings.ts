@@ -1,29 +1,39 @@
 import { derived, flag, isJsonObject, member, record, type RecordOf, text } from '../../../base/record'
 import { BOUNDS } from '../bounds'
 
-export const INFORMATION_DENSITIES = { standard: {}, compact: {} } as const
+// Each choice with its name on the screens.
+
+export const INFORMATION_DENSITIES = { standard: { name: '标准' }, compact: { name: '紧凑' } } as const
 export type ChartInformationDensity = keyof typeof INFORMATION_DENSITIES
 
-export const ASPECT_STROKE_MODES = { solid: {}, weighted: {} } as const
+export const ASPECT_STROKE_MODES = { solid: { name: '细实线' }, weighted: { name: '粗细线' } } as const
 export type ChartAspectStrokeMode = keyof typeof ASPECT_STROKE_MODES
 
 export const ASPECT_VISIBILITY_MODES = { all: {}, byOrb: {}, hidden: {} } as const
 export type ChartAspectVisibilityMode = keyof typeof ASPECT_VISIBILITY_MODES
 
-export const ZODIAC_DISPLAY_MODES = { zodiacRegion: {}, houseCuspDegrees: {} } as const
+export const ZODIAC_DISPLAY_MODES = {
+  zodiacRegion: { name: '星座区域' },
+  houseCuspDegrees: { name: '宫头度数' },
+} as const
 export type ChartZodiacDisplayMode = keyof typeof ZODIAC_DISPLAY_MODES
 
 export const PLANET_COLOR_MODES = {
-  natural: {},
-  byZodiac: {},
-  byMotion: {},
-  byBoundRuler: {},
+  natural: { name: '按行星本色' },
+  byZodiac: { name: '按星座颜色' },
+  byMotion: { name: '按顺逆颜色' },
+  byBoundRuler: { name: '按界主星颜色' },
+  // Drawn where a file asks for them, and not offered.
   monochrome: {},
   bySect: {},
 } as const
 export type ChartPlanetColorMode = keyof typeof PLANET_COLOR_MODES
 
-export const PLANET_LABEL_MODES = { glyphOnly: {}, compact: {}, detailed: {} } as const
+export const PLANET_LABEL_MODES = {
+  glyphOnly: { name: '仅行星符号' },
+  compact: { name: '符号 + 整度' },
+  detailed: { name: '完整度数' },
+} as const
 export type ChartPlanetLabelMode = keyof typeof PLANET_LABEL_MODES
 
 interface AspectLines {

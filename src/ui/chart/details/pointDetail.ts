@@ -2,7 +2,7 @@ import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/render/renderModel'
 import { possibleSignsText } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
-import { termRulerAt } from '../../../astro/core/bounds'
+import { TERMS_SYSTEMS, termRulerAt } from '../../../astro/core/bounds'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
@@ -53,7 +53,6 @@ const PALACES = [
   '福德宫',
   '玄秘宫',
 ] as const
-const TERMS_NAMES = { egyptian: '埃及界', ptolemaic: '托勒密界' } as const
 
 export function pointDetail(
   point: RenderPoint,
@@ -74,7 +73,7 @@ export function pointDetail(
     rulers: signs
       ? []
       : [
-          ruledBy(TERMS_NAMES[termsSystem], termRulerAt(longitude, termsSystem), '界'),
+          ruledBy(TERMS_SYSTEMS[termsSystem].name, termRulerAt(longitude, termsSystem), '界'),
           ruledBy('十度', chaldeanFaceRuler(longitude)),
         ],
     tags: tagsOf(point, signs ? undefined : chart),

@@ -1,0 +1,57 @@
+import { sameMembers } from '../../../base/sameMembers'
+import type { PointKey } from '../astroObjects'
+import type { ChartOrbMode, ChartTraditionMode, ZodiacType } from '../calculationModes'
+import type { AppChartType } from '../chartTypes'
+import type { ChartCalculationPreferences, ChartTypeSettings } from './chartSettings'
+import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
+
+export function withCalculation(
+  settings: ChartTypeSettings,
+  change: Partial<ChartCalculationPreferences>,
+): ChartTypeSettings {
+  return { ...settings, calculation: { ...settings.calculation, ...change } }
+}
+
+/** A zodiac begins with its usual ayanamsa; the tropical one reads none. */
+export function chooseZodiac(settings: ChartTypeSettings, zodiacType: ZodiacType): ChartTypeSettings {
+  return withCalculation(settings, { zodiacType, ayanamsa: 'faganBradley' })
+}
+
+const MODERN_PLANETS: readonly PointKey[] = ['uranus', 'neptune', 'pluto']
+
+/** The points that a kind of chart shows, and relates to each other, until somebody chooses. */
+export function initialPoints(type: AppChartType, traditionMode: ChartTraditionMode) {
+  const known = (points: readonly PointKey[]) =>
+    traditionMode === 'modern' ? points : points.filter((key) => !MODERN_PLANETS.includes(key))
+  return {
+    includedPoints: known(DEFAULT_POINTS[type]),
+    aspectIncludedPoints: known(defaultAspectPointsFor(type)),
+  }
+}
+
+const USUAL_ORB_MODES = {
+  modern: 'modernAspect',
+  classical: 'classicalLuminary',
+} as const satisfies Record<ChartTraditionMode, ChartOrbMode>
+
+/** What nobody has chosen follows the tradition; what somebody has chosen stays. */
+export function chooseTradition(
+  settings: ChartTypeSettings,
+  traditionMode: ChartTraditionMode,
+): ChartTypeSettings {
+  const { chartType, calculation } = settings
+  const last = initialPoints(chartType, calculation.traditionMode)
+  const next = initialPoints(chartType, traditionMode)
+  const follow = (points: keyof typeof last) =>
+    sameMembers(calculation[points], last[points]) ? next[points] : calculation[points]
+  const orbs = calculation.internalAspectSettings
+  return withCalculation(settings, {
+    traditionMode,
+    includedPoints: follow('includedPoints'),
+    aspectIncludedPoints: follow('aspectIncludedPoints'),
+    internalAspectSettings:
+      orbs.orbMode === USUAL_ORB_MODES[calculation.traditionMode]
+        ? { ...orbs, orbMode: USUAL_ORB_MODES[traditionMode] }
+        : orbs,
+  })
+}

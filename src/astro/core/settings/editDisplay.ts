@@ -1,0 +1,36 @@
+import type { ChartTypeSettings } from './chartSettings'
+import type { ChartDisplayPreferences, ChartPlanetLabelMode } from './displaySettings'
+
+export function withDisplay(
+  settings: ChartTypeSettings,
+  change: Partial<ChartDisplayPreferences>,
+): ChartTypeSettings {
+  return { ...settings, display: { ...settings.display, ...change } }
+}
+
+/** What stands beside a body: its symbol alone while the labels are off. */
+export function planetLabelsOf(display: ChartDisplayPreferences): ChartPlanetLabelMode {
+  return display.showPointLabels ? display.planetLabelMode : 'glyphOnly'
+}
+
+export function choosePlanetLabels(
+  settings: ChartTypeSettings,
+  planetLabelMode: ChartPlanetLabelMode,
+): ChartTypeSettings {
+  return withDisplay(settings, { planetLabelMode, showPointLabels: planetLabelMode !== 'glyphOnly' })
+}
+
+/** Labels come back as they were; a symbol alone is none. */
+export function switchPointLabels(settings: ChartTypeSettings, on: boolean): ChartTypeSettings {
+  const { planetLabelMode } = settings.display
+  const mode = on && planetLabelMode === 'glyphOnly' ? 'compact' : planetLabelMode
+  return withDisplay(settings, { showPointLabels: on, planetLabelMode: mode })
+}
+
+export function drawsAspectLines(display: ChartDisplayPreferences): boolean {
+  return display.showAspectLines && display.aspectVisibilityMode !== 'hidden'
+}
+
+export function switchAspectLines(settings: ChartTypeSettings, on: boolean): ChartTypeSettings {
+  return withDisplay(settings, { showAspectLines: on, aspectVisibilityMode: on ? 'byOrb' : 'hidden' })
+}

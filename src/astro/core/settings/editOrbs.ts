@@ -1,0 +1,64 @@
+import { type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
+import type { ChartOrbMode } from '../calculationModes'
+import { CHART_TYPES } from '../chartTypes'
+import type { ChartTypeSettings } from './chartSettings'
+import { withCalculation } from './editCalculation'
+import {
+  type ChartAspectSettingsMode,
+  type ChartOrbPreferences,
+  changeOrbPreferences,
+  OBJECT_ORBS,
+  orbPreferencesFromProfileId,
+} from './orbPreferences'
+
+function withOrbs(settings: ChartTypeSettings, change: Partial<ChartOrbPreferences>): ChartTypeSettings {
+  const { internalAspectSettings } = settings.calculation
+  return withCalculation(settings, {
+    internalAspectSettings: changeOrbPreferences(internalAspectSettings, change),
+  })
+}
+
+/** By signs only the major aspects can be told, and all of them count. */
+export function chooseOrbMode(settings: ChartTypeSettings, orbMode: ChartOrbMode): ChartTypeSettings {
+  const types = orbMode === 'classicalSign' ? { enabledAspects: MAJOR_ASPECTS } : {}
+  return withOrbs(settings, { mode: 'custom', orbMode, ...types })
+}
+
+/** How far from exact a type of aspect still counts. */
+export function setOrb(settings: ChartTypeSettings, type: AspectType, degrees: number): ChartTypeSettings {
+  const { orbs } = settings.calculation.internalAspectSettings
+  return withOrbs(settings, { mode: 'custom', orbs: { ...orbs, [type]: degrees } })
+}
+
+/** How far the light of a body reaches, where orbs go by that. */
+export function setObjectOrb(
+  settings: ChartTypeSettings,
+  key: keyof typeof OBJECT_ORBS,
+  degrees: number,
+): ChartTypeSettings {
+  const { objectOrbs } = settings.calculation.internalAspectSettings
+  return withOrbs(settings, { mode: 'custom', objectOrbs: { ...objectOrbs, [key]: degrees } })
+}
+
+export function switchAspect(settings: ChartTypeSettings, type: AspectType, on: boolean): ChartTypeSettings {
+  const others = settings.calculation.internalAspectSettings.enabledAspects.filter((other) => other !== type)
+  return withOrbs(settings, { enabledAspects: on ? [...others, type] : others })
+}
+
+export function resetAspectTypes(settings: ChartTypeSettings): ChartTypeSettings {
+  return withOrbs(settings, { enabledAspects: MAJOR_ASPECTS })
+}
+
+/** Back to the professional standard of the chart type. */
+export function resetOrbs(settings: ChartTypeSettings): ChartTypeSettings {
+  const standard = orbPreferencesFromProfileId(CHART_TYPES[settings.chartType].orbPreset)
+  return withCalculation(settings, { internalAspectSettings: standard })
+}
+
+/** Own settings begin with what stands; the standard takes its place. */
+export function chooseAspectSettings(
+  settings: ChartTypeSettings,
+  mode: ChartAspectSettingsMode,
+): ChartTypeSettings {
+  return mode === 'custom' ? withOrbs(settings, { mode }) : resetOrbs(settings)
+}

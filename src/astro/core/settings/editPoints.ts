@@ -1,0 +1,66 @@
+import { entriesOf } from '../../../base/tables'
+import type { PointKey } from '../astroObjects'
+import { type CataloguePoint, cataloguePointOf, OBJECT_CATALOGUE, type ObjectGroup } from '../objectCatalogue'
+import type { ChartTypeSettings } from './chartSettings'
+import { initialPoints, withCalculation } from './editCalculation'
+
+/** What a switch of a point decides: whether it is drawn and listed, or whether it has aspects. */
+export const POINT_ROLES = {
+  display: { name: '盘面显示', points: 'includedPoints' },
+  aspects: { name: '参与相位', points: 'aspectIncludedPoints' },
+} as const
+export type PointRole = keyof typeof POINT_ROLES
+
+/** The points of a group that a role is for. */
+export function pointsOfGroup(group: ObjectGroup, role: PointRole): readonly CataloguePoint[] {
+  return entriesOf(OBJECT_CATALOGUE)
+    .filter(([, row]) => row.group === group && (role === 'display' || row.aspects))
+    .map(([key]) => key)
+}
+
+/** Why nobody can switch a point; nothing for all others. */
+export function fixedPointNote(key: CataloguePoint, hasBirthTime: boolean): string | undefined {
+  if (key === 'sun' || key === 'moon') return '始终启用'
+  return OBJECT_CATALOGUE[key].needsBirthTime && !hasBirthTime ? '需准确出生时间' : undefined
+}
+
+export function hasPoint({ calculation }: ChartTypeSettings, role: PointRole, key: CataloguePoint): boolean {
+  return calculation[POINT_ROLES[role].points].some((point) => cataloguePointOf(point) === key)
+}
+
+const without = (points: readonly PointKey[], keys: readonly CataloguePoint[]) =>
+  points.filter((point) => !keys.includes(cataloguePointOf(point)))
+
+/** A point that has aspects is shown, and a hidden one has none. */
+export function switchPoints(
+  settings: ChartTypeSettings,
+  role: PointRole,
+  keys: readonly CataloguePoint[],
+  on: boolean,
+): ChartTypeSettings {
+  const { includedPoints: shown, aspectIncludedPoints: related } = settings.calculation
+  const [otherShown, otherRelated] = [without(shown, keys), without(related, keys)]
+  if (on)
+    return withCalculation(settings, {
+      includedPoints: [...otherShown, ...keys],
+      aspectIncludedPoints: role === 'aspects' ? [...otherRelated, ...keys] : related,
+    })
+  return withCalculation(settings, {
+    includedPoints: role === 'display' ? otherShown : shown,
+    aspectIncludedPoints: otherRelated,
+  })
+}
+
+/** Gives these points back the roles that they began with. */
+export function resetPoints(settings: ChartTypeSettings, keys: readonly CataloguePoint[]): ChartTypeSettings {
+  const { chartType, calculation } = settings
+  const initial = initialPoints(chartType, calculation.traditionMode)
+  const reset = (points: keyof typeof initial) => [
+    ...without(calculation[points], keys),
+    ...initial[points].filter((key) => keys.includes(cataloguePointOf(key))),
+  ]
+  return withCalculation(settings, {
+    includedPoints: reset('includedPoints'),
+    aspectIncludedPoints: reset('aspectIncludedPoints'),
+  })
+}
