@@ -5,7 +5,7 @@ import {
   CHART_SETTINGS_FILE,
   type ChartSettings,
   chartSettingsOf,
-  saveChartSettingsProfile,
+  saveChartSettings,
 } from './chartSettingsFile'
 import { createStores } from './stores'
 
@@ -40,8 +40,7 @@ test('settings of an older version open with their choices and their appearance,
   expect(settings.globalDisplaySettings).toMatchObject(appearance)
 
   const harmonic = defaultChartSettingsProfile('harmonic')
-  const display = { ...settings.globalDisplaySettings, showHouseNumbers: false }
-  await saveChartSettingsProfile(stores, harmonic, display)
+  await saveChartSettings(stores, { showHouseNumbers: false }, harmonic)
   expect(stored()).toMatchObject({
     schemaVersion: 8,
     fromTheFuture: 1,
@@ -49,7 +48,10 @@ test('settings of an older version open with their choices and their appearance,
     globalDisplaySettings: appearance,
   })
   const reopened = await start(stored()).stores.settings.load()
-  expect(reopened.globalDisplaySettings).toEqual(display)
+  expect(reopened.globalDisplaySettings).toEqual({
+    ...settings.globalDisplaySettings,
+    showHouseNumbers: false,
+  })
 })
 
 test('what a newer version has stored outlives a change of the settings beside it', async () => {

@@ -56,15 +56,17 @@ export function chartSettingsOf({ profiles }: ChartSettings, type: AppChartType)
   return stored.chartType === type ? stored : defaultChartSettingsProfile(type)
 }
 
-/** Makes these the settings with which charts of their kind begin; the appearance counts for all kinds. */
-export async function saveChartSettingsProfile(
+/** Keeps looks for all charts; and a profile, where there is one, for the charts of its kind. */
+export async function saveChartSettings(
   { settings }: Stores,
-  profile: ChartSettingsProfile,
-  display: ChartDisplayPreferences,
+  looks: Partial<ChartDisplayPreferences>,
+  profile?: ChartSettingsProfile,
 ): Promise<void> {
   await settings.update((all) => ({
     ...all,
-    profiles: { ...all.profiles, [profile.chartType]: chartSettingsProfile.write(profile) },
-    globalDisplaySettings: display,
+    profiles: profile
+      ? { ...all.profiles, [profile.chartType]: chartSettingsProfile.write(profile) }
+      : all.profiles,
+    globalDisplaySettings: { ...all.globalDisplaySettings, ...looks },
   }))
 }

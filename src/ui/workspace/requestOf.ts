@@ -2,10 +2,11 @@ import type { ComputableRequest } from '../../astro/charts/calculations'
 import { birthPlaceOf, type ChartTarget } from '../../astro/core/chartTarget'
 import { CHART_TYPES } from '../../astro/core/chartTypes'
 import { buildChartRequest } from '../../astro/core/requests/chartRequest'
-import { type ChartSettings, chartSettingsOf } from '../../records/chartSettingsFile'
+import type { ChartSettings } from '../../records/chartSettingsFile'
 import { personWithId } from '../../records/people'
 import type { PersonProfile } from '../../records/personProfile'
 import type { OpenChartType } from '../chart/chartViews'
+import { type PassingSettings, settingsInEffect } from './passingSettings'
 
 /** What was chosen on the chart page. People are held as ids. */
 export interface ChartQuestion {
@@ -16,6 +17,7 @@ export interface ChartQuestion {
   readonly chartType: OpenChartType
   /** What was not chosen is now, and the place of birth. */
   readonly target: Partial<ChartTarget>
+  readonly passing: PassingSettings
 }
 
 /** What a chart cannot do without. */
@@ -28,12 +30,12 @@ interface Stored {
 
 /** The request that a question comes down to, or what it lacks. */
 export function requestOf(
-  { current = '', partner, chartType, target }: ChartQuestion,
+  { current = '', partner, chartType, target, passing }: ChartQuestion,
   { profiles, settings }: Stored,
   now: number,
 ): ComputableRequest | MissingPart {
   const { people, withoutBirthTime } = CHART_TYPES[chartType]
-  const { calculation } = chartSettingsOf(settings, chartType)
+  const { calculation } = settingsInEffect(settings, passing, chartType)
   const first = personWithId(profiles, current)
   const second = people === 2 && partner ? personWithId(profiles, partner) : undefined
   if (!first) return 'person'

@@ -1,5 +1,6 @@
 import type { ComputableRequest } from '../../astro/charts/calculations'
 import { chartRequestHash } from '../../astro/core/requests/chartRequest'
+import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { type Observable, observable } from '../../base/observable'
 import { findPersonProfile, markDefaultProfile } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
@@ -7,19 +8,34 @@ import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records
 import type { OpenChartType } from '../chart/chartViews'
 import type { DrawnChart } from '../chart/DrawnChart'
 import type { AppServices, DeviceServices } from '../kit/services'
+import type { ChartSettingsApplyScope } from '../settings/applyScopes'
+import { applySettings } from './passingSettings'
 import { type ChartQuestion, type MissingPart, requestOf } from './requestOf'
 import { type Calculate, startCalculation } from './startCalculation'
-import type { WorkspaceState, WorkspaceView } from './workspaceState'
+import type { DrawnView, WorkspaceState, WorkspaceView } from './workspaceState'
 
 export interface Workspace extends Observable<WorkspaceState> {
   /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
   readonly open: () => Promise<void>
   readonly choosePerson: (id: string) => Promise<void>
   readonly chooseChartType: (type: OpenChartType) => Promise<void>
+  /** A change of looks computes nothing. Fails when what is to be saved cannot be. */
+  readonly applySettings: (chosen: ChartTypeSettings, scope?: ChartSettingsApplyScope) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
   /** Makes the first chart of somebody new. Chooses only the user in place of the built-in person. */
   readonly prepare: AppServices['preparePerson']
+}
+
+/** Such a chart is not kept for the next start. */
+function calculationPasses({ chartType, passing }: ChartQuestion): boolean {
+  return passing[chartType]?.calculation !== undefined
+}
+
+/** What somebody has asked for. "Now" is one moment until they ask for something else. */
+function keyOf(question: ChartQuestion, request: ComputableRequest): string {
+  const target = { ...request.target, instant: question.target.instant ?? 0 }
+  return [request.chartType, chartRequestHash({ ...request, target }), calculationPasses(question)].join()
 }
 
 type WorkspaceServices = Pick<DeviceServices, 'stores' | 'sky' | 'clock' | 'reportError'>
@@ -28,7 +44,12 @@ type WorkspaceServices = Pick<DeviceServices, 'stores' | 'sky' | 'clock' | 'repo
 export function createWorkspace(services: WorkspaceServices): Workspace {
   const { stores, clock, reportError } = services
   const { profiles, settings, charts, workspace } = stores
-  const state = observable<WorkspaceState>({ chartType: 'natal', target: {}, view: { state: 'busy' } })
+  const state = observable<WorkspaceState>({
+    chartType: 'natal',
+    target: {},
+    passing: {},
+    view: { state: 'busy' },
+  })
   /** There from the moment the ephemeris has started. */
   let calculate: Calculate | undefined
   /** What identifies the chart that is shown or on its way, and the way. */
@@ -36,24 +57,32 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
   let arrival = Promise.resolve()
 
   // Whoever edits a person or the settings, here or in another tab, changes the chart.
-  for (const store of [profiles, settings])
-    store.subscribe(() => {
-      if (state.get().current !== undefined) void show()
-    })
+  profiles.subscribe(() => {
+    if (state.get().current !== undefined) void show()
+  })
+  settings.subscribe(() => {
+    if (state.get().current !== undefined) void showWithSettings()
+  })
+
+  /** The last chart stands until the one with the changed settings does, and stays if that fails. */
+  function showWithSettings(choice: Partial<ChartQuestion> = {}): Promise<void> {
+    const { view } = state.get()
+    return show(choice, 'model' in view ? { ...view, error: undefined } : undefined)
+  }
 
   /** Ends when the chart of the chosen person stands. */
-  function show(choice: Partial<ChartQuestion> = {}): Promise<void> {
+  function show(choice: Partial<ChartQuestion> = {}, standing?: DrawnView): Promise<void> {
     const { view, ...last } = state.get()
     const asked = { ...last, ...choice }
     // Whoever follows somebody deleted stays, also when the list comes into another order.
     const current = findPersonProfile(profiles.get()!, asked.current!)?.id ?? ''
     const question = { ...asked, current }
     const next = requestFor(question)
-    const key = typeof next === 'string' ? next : `${next.chartType}:${chartRequestHash(next)}`
+    const key = typeof next === 'string' ? next : keyOf(question, next)
     if (key === shown) state.set({ ...question, view })
     else {
       shown = key
-      arrival = draw(question, next)
+      arrival = draw(question, next, standing)
     }
     return arrival
   }
@@ -63,23 +92,29 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
   }
 
   /** Once the ephemeris has started nothing here waits: the new chart takes the place of the old one at once. */
-  async function draw(question: ChartQuestion, next: ComputableRequest | MissingPart): Promise<void> {
+  async function draw(
+    question: ChartQuestion,
+    next: ComputableRequest | MissingPart,
+    standing?: DrawnView,
+  ): Promise<void> {
     const asked = shown
     const put = (view: WorkspaceView) => state.set({ ...question, view })
     if (typeof next === 'string') return put({ state: 'missing', part: next })
     const model = calculate ? undefined : findSavedChart(charts.get()!, next)
-    if (!calculate) put(model ? { state: 'stored', model } : { state: 'busy' })
+    const meanwhile = model ? ({ state: 'stored', model } as const) : standing
+    if (!calculate) put(meanwhile ?? { state: 'busy' })
     try {
       calculate ??= await startCalculation(services)
       if (shown !== asked) return
       const drawn = calculate(next)
       put({ state: 'shown', ...drawn })
-      if (next.chartType === 'natal') await keep(saveDrawing(question.current!, drawn))
+      if (next.chartType === 'natal' && !calculationPasses(question))
+        await keep(saveDrawing(question.current!, drawn))
     } catch (error) {
       if (shown !== asked) return
       shown = undefined
       reportError(error)
-      put(model ? { state: 'stored', model, error } : { state: 'failed', error })
+      put(meanwhile ? { ...meanwhile, error } : { state: 'failed', error })
     }
   }
 
@@ -116,13 +151,16 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
       const saving = workspace.update((stored) => ({ ...stored, activeChartType: chartType }))
       await Promise.all([show({ chartType }), keep(saving)])
     },
-    retry: () => show(),
+    async applySettings(chosen, scope) {
+      await showWithSettings({ passing: await applySettings(stores, state.get().passing, chosen, scope) })
+    },
+    retry: () => showWithSettings(),
     async prepare(person) {
       // The built-in person stands for the user until the user is known, and then in no list any more.
       const takesPlace = person.relationship === 'self' && state.get().current === defaultSelfProfile.id
       if (takesPlace) await choosePerson(person.id)
       calculate ??= await startCalculation(services)
-      const first = requestFor({ current: person.id, chartType: 'natal', target: {} })
+      const first = requestFor({ current: person.id, chartType: 'natal', target: {}, passing: {} })
       if (typeof first !== 'string') await keep(saveDrawing(person.id, calculate(first)))
     },
   }

@@ -12,5 +12,9 @@ export type WorkspaceView =
   | { readonly state: 'missing'; readonly part: MissingPart }
   /** The drawing of the last time stands in for the chart, which is on its way or has failed. */
   | { readonly state: 'stored'; readonly model: ChartRenderModel; readonly error?: unknown }
-  | ({ readonly state: 'shown' } & ComputedChart)
+  /** With an error it is the last one, and other settings have failed. */
+  | ({ readonly state: 'shown'; readonly error?: unknown } & ComputedChart)
   | { readonly state: 'failed'; readonly error: unknown }
+
+/** With a chart on the screen. */
+export type DrawnView = Extract<WorkspaceView, { readonly model: ChartRenderModel }>

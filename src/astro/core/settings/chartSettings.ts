@@ -105,6 +105,12 @@ export function isCommercialStandardSettings({ chartType, calculation }: TypedCa
   )
 }
 
+/** Whether both lead to the same chart. */
+export function sameCalculation(a: ChartSettingsProfile, b: ChartSettingsProfile): boolean {
+  const text = (profile: ChartSettingsProfile) => JSON.stringify(chartSettingsProfile.write(profile))
+  return text(a) === text(b)
+}
+
 function sameOrbs(a: ChartOrbPreferences, b: ChartOrbPreferences): boolean {
   return (
     a.mode === b.mode &&

@@ -1,4 +1,4 @@
-import { type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
+import { ASPECT_ORDER, type AspectType, MAJOR_ASPECTS } from '../aspectTypes'
 import type { ChartOrbMode } from '../calculationModes'
 import { CHART_TYPES } from '../chartTypes'
 import type { ChartTypeSettings } from './chartSettings'
@@ -41,8 +41,10 @@ export function setObjectOrb(
 }
 
 export function switchAspect(settings: ChartTypeSettings, type: AspectType, on: boolean): ChartTypeSettings {
-  const others = settings.calculation.internalAspectSettings.enabledAspects.filter((other) => other !== type)
-  return withOrbs(settings, { enabledAspects: on ? [...others, type] : others })
+  const enabled = settings.calculation.internalAspectSettings.enabledAspects
+  return withOrbs(settings, {
+    enabledAspects: ASPECT_ORDER.filter((other) => (other === type ? on : enabled.includes(other))),
+  })
 }
 
 export function resetAspectTypes(settings: ChartTypeSettings): ChartTypeSettings {
