@@ -5,7 +5,7 @@ import type { WheelRenderConfig } from './renderConfig'
 import { line, type Shape } from './shape'
 import type { ResolvedSkin } from './skins/resolveSkin'
 import { distanceBetween, type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
-import type { WheelAspect } from './wheelInput'
+import type { WheelAspect, WheelInput } from './wheelInput'
 
 export interface WheelAspectSegment {
   readonly aspect: WheelAspect
@@ -28,16 +28,18 @@ const ICON_ROOM = 12
 
 export function aspectSegments(
   frame: WheelFrame,
-  aspects: readonly WheelAspect[],
+  { aspects, tracks }: Pick<WheelInput, 'aspects' | 'tracks'>,
   config: WheelRenderConfig,
   skin: ResolvedSkin,
 ): readonly WheelAspectSegment[] {
   if (!config.drawAspectLines) return []
+  // Between two tracks there are too many lines for their symbols.
+  const withIcons = config.showAspectIcons && tracks.length === 1
   const icons: Point[] = []
   return aspects.map((aspect) => {
     const start = wheelPointAt(frame, frame.aspectCircle, aspect.from.longitude)
     const end = wheelPointAt(frame, frame.aspectCircle, aspect.to.longitude)
-    const icon = config.showAspectIcons ? freePlace(start, end, frame.size / 2, icons) : undefined
+    const icon = withIcons ? freePlace(start, end, frame.size / 2, icons) : undefined
     if (icon) icons.push(icon)
     const stroke = skin.aspects[aspect.type]
     const stretch = {

@@ -68,7 +68,7 @@ export function wheelScene(
   return {
     frame,
     ground: wheelGround(frame, labels.circles, input, config, skin),
-    segments: aspectSegments(frame, input.aspects, config, skin),
+    segments: aspectSegments(frame, input, config, skin),
     axes: buildAngleLabels(input, frame).flatMap((angle) => axisShapes(angle, skin)),
     bodies: labels.placements
       .map((placement) => wheelBody(placement, frame, input, config, skin))
@@ -118,7 +118,7 @@ function bareScene(
   return {
     frame,
     ground: wheelGround(frame, [frame.aspectCircle], input, config, skin),
-    segments: aspectSegments(frame, input.aspects, config, skin),
+    segments: aspectSegments(frame, input, config, skin),
     axes: dots,
     bodies: [],
   }

@@ -40,11 +40,14 @@ interface Request {
   readonly angles: readonly WheelAngleLabel[]
   readonly mode: ChartPlanetLabelMode
   readonly degreeTextSize: number
-  /** Smaller labels, except where they are glyphs only. */
+  /** Smaller labels, and more room for the lines. */
   readonly compact?: boolean
 }
 
 const STEPS_DOWN = ['detailed', 'compact', 'glyphOnly'] as const satisfies readonly ChartPlanetLabelMode[]
+const COMPACT_SCALE = 0.84
+/** How much the aspect circle may grow into the room that compact labels leave. */
+const COMPACT_GROWTH = 1.16
 /** The smallest double wheel that has room for more than glyphs. */
 const ROOMY = 600
 /** A label farther from its body than this would mislead. */
@@ -63,22 +66,23 @@ export function layoutWheelLabels(request: Request): WheelLabels {
   const { frame, tracks, mode, compact } = request
   const roomy = tracks.length === 1 || frame.size >= ROOMY
   const richest = !roomy ? 'glyphOnly' : tracks.length > 1 && mode === 'detailed' ? 'compact' : mode
+  const usual = compact ? COMPACT_SCALE : 1
   for (const form of STEPS_DOWN.slice(STEPS_DOWN.indexOf(richest), -1)) {
-    const labels = labelsIn(request, form, compact ? 0.9 : 1, FARTHEST)
+    const labels = labelsIn(request, form, usual, FARTHEST)
     if (labels && labels.circles[0]! >= SMALLEST_CIRCLE * frame.aspectCircle) return labels
   }
   for (const scale of [1, 0.9, 0.8]) {
-    const labels = labelsIn(request, 'glyphOnly', scale, FARTHEST)
+    const labels = labelsIn(request, 'glyphOnly', usual * scale, FARTHEST)
     if (labels) return labels
   }
-  for (let scale = 0.8; ; scale *= 0.9) {
+  for (let scale = 0.8 * usual; ; scale *= 0.9) {
     const labels = labelsIn(request, 'glyphOnly', scale, 360)
     if (labels) return labels
   }
 }
 
 function labelsIn(
-  { frame, tracks, cusps, angles, degreeTextSize }: Request,
+  { frame, tracks, cusps, angles, degreeTextSize, compact }: Request,
   mode: ChartPlanetLabelMode,
   scale: number,
   reach: number,
@@ -110,7 +114,7 @@ function labelsIn(
   })
   // What the labels leave free belongs to the lines of the innermost track.
   const innermost = rings.at(-1)!
-  innermost.circle = Math.min(frame.aspectCircle, innermost.circle)
+  innermost.circle = Math.min(frame.aspectCircle * (compact ? COMPACT_GROWTH : 1), innermost.circle)
 
   const placements: WheelLabelPlacement[] = []
   for (const { track, parts, places, circle } of rings.reverse()) {
