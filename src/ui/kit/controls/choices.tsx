@@ -71,8 +71,26 @@ export function SegmentedChoice<T extends string>(props: ChoiceProps<T, Segment<
       {(segment) => (
         <>
           {segment.icon && <Icon name={segment.icon} size={18} />}
-          <span className={css.text}>{segment.label}</span>
+          <span className={css.segmentText}>{segment.label}</span>
         </>
+      )}
+    </ChoiceStrip>
+  )
+}
+
+interface ChoiceRow<T extends string> extends Option<T> {
+  readonly subtitle?: string
+}
+
+/** Many choices, or long ones, one under the other. */
+export function ChoiceList<T extends string>(props: ChoiceProps<T, ChoiceRow<T>>) {
+  return (
+    <ChoiceStrip {...props} look="rows">
+      {(row) => (
+        <span className={css.row}>
+          {row.label}
+          {row.subtitle && <span className={css.subtitle}>{row.subtitle}</span>}
+        </span>
       )}
     </ChoiceStrip>
   )
