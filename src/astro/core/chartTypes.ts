@@ -16,6 +16,8 @@ interface ChartTypeRow {
   readonly rings: 1 | 2
   /** What else a chart hangs on: the moment and the place for which it is asked. */
   readonly target: readonly (keyof ChartTarget)[]
+  /** Nothing of its calculation can be chosen. */
+  readonly hasFixedRules: boolean
   /** What is read instead of a chart that cannot be computed without a birth time. The others can. */
   readonly withoutBirthTime?: string
   readonly released: boolean
@@ -31,6 +33,7 @@ function chartType(name: string, row: Partial<ChartTypeRow> = {}): ChartTypeRow 
     people: 1,
     rings: 1,
     target: [],
+    hasFixedRules: false,
     released: true,
     ...row,
   }
@@ -48,6 +51,7 @@ export const CHART_TYPES = {
   classicalAdvanced: chartType('古典进阶盘', { shortName: '古典进阶', ...TROPICAL_ONLY }),
   vedic: chartType('印占星盘', {
     zodiacTypes: ['sidereal'],
+    hasFixedRules: true,
     withoutBirthTime: '印占星盘需要已知出生时间，才能生成上升、整宫宫位和北印度盘。',
   }),
   transit: chartType('行运盘', { orbPreset: 'velloranTransit', rings: 2, ...AT_MOMENT_AND_PLACE }),

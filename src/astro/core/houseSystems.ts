@@ -1,20 +1,20 @@
-/** With the letter by which the ephemeris library knows each system, and its name on the screens. */
+/** With the letter by which the ephemeris library knows each system, its name on the screens, and the one among choices. */
 export const HOUSE_SYSTEMS = {
-  placidus: { letter: 'P', name: 'Placidus 宫位制' },
-  koch: { letter: 'K', name: 'Koch 宫位制' },
-  wholeSign: { letter: 'W', name: '整宫制' },
-  equalHouse: { letter: 'E', name: '等宫制' },
-  alcabitius: { letter: 'B', name: 'Alcabitius 宫位制' },
-  regiomontanus: { letter: 'R', name: 'Regiomontanus 宫位制' },
-  equalMc: { letter: 'D', name: 'Equal MC 宫位制' },
-  morinus: { letter: 'M', name: 'Morinus 宫位制' },
-  porphyry: { letter: 'O', name: 'Porphyry 宫位制' },
-  sripati: { letter: 'S', name: 'Sripati 宫位制' },
-  topocentric: { letter: 'T', name: 'Topocentric 宫位制' },
-  meridian: { letter: 'X', name: 'Meridian 宫位制' },
-  campanus: { letter: 'C', name: 'Campanus 宫位制' },
-  neoPorphyry: { letter: 'L', name: 'Neo-Porphyry 宫位制' },
-  krusinskiPisa: { letter: 'U', name: 'Krusinski-Pisa 宫位制' },
+  placidus: { letter: 'P', name: 'Placidus 宫位制', choice: 'Placidus普拉西度' },
+  koch: { letter: 'K', name: 'Koch 宫位制', choice: 'Koch出生地' },
+  wholeSign: { letter: 'W', name: '整宫制', choice: 'Whole整宫' },
+  equalHouse: { letter: 'E', name: '等宫制', choice: 'Equal等宫' },
+  alcabitius: { letter: 'B', name: 'Alcabitius 宫位制', choice: 'Alcabitius古占推荐' },
+  regiomontanus: { letter: 'R', name: 'Regiomontanus 宫位制', choice: 'Regiomontanus芮氏' },
+  equalMc: { letter: 'D', name: 'Equal MC 宫位制', choice: 'Equal MC等宫（MC）' },
+  morinus: { letter: 'M', name: 'Morinus 宫位制', choice: 'Morinus莫氏' },
+  porphyry: { letter: 'O', name: 'Porphyry 宫位制', choice: 'Porphyrius波福瑞' },
+  sripati: { letter: 'S', name: 'Sripati 宫位制', choice: 'Sripati斯里帕蒂' },
+  topocentric: { letter: 'T', name: 'Topocentric 宫位制', choice: 'Topocentric锥心' },
+  meridian: { letter: 'X', name: 'Meridian 宫位制', choice: 'Meridian子午线' },
+  campanus: { letter: 'C', name: 'Campanus 宫位制', choice: 'Campanus坎帕那司' },
+  neoPorphyry: { letter: 'L', name: 'Neo-Porphyry 宫位制', choice: 'Neo-Porphyry新波福瑞' },
+  krusinskiPisa: { letter: 'U', name: 'Krusinski-Pisa 宫位制', choice: 'Krusinski-Pisa科瓦森斯金' },
 } as const
 export type HouseSystem = keyof typeof HOUSE_SYSTEMS
 

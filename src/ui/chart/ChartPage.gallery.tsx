@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from './ChartPage'
@@ -23,7 +24,8 @@ function Demo({ person = SAMPLE.person, ...chart }: DemoProps) {
       onEditPerson={nothing}
       chartType={chartType}
       onChooseType={setChartType}
-      display={chartDisplayPreferences.fallback}
+      settings={{ ...defaultChartSettingsProfile(chartType), display: chartDisplayPreferences.fallback }}
+      onChooseSettings={nothing}
       {...chart}
     />
   )

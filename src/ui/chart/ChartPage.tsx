@@ -1,5 +1,7 @@
-import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
+import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
+import type { ChosenSettings } from '../settings/ChosenSettings'
+import { SettingsBar } from '../settings/SettingsBar'
 import { CHART_PANELS, type OpenChartType } from './chartViews'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
@@ -14,12 +16,13 @@ interface ChartPageProps extends ChartHeaderProps {
   readonly drawn?: DrawnChart
   /** Why there is none, or why a stored drawing stands without its chart. */
   readonly failure?: ChartFailure
-  readonly display: ChartDisplayPreferences
+  readonly settings: ChartTypeSettings
+  readonly onChooseSettings: (chosen: ChosenSettings) => void
 }
 
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
-  const { chartType, onChooseType, drawn, failure, display, ...header } = props
+  const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...header } = props
   const Panel = CHART_PANELS[chartType]
   const notes = drawn?.model.metadata.userNotes ?? []
   return (
@@ -31,13 +34,21 @@ export function ChartPage(props: ChartPageProps) {
           <NoticeCard notes={notes} />
         </div>
       )}
+      <div className={css.settings}>
+        <SettingsBar
+          settings={settings}
+          // A transit has a time of its own.
+          hasBirthTime={drawn?.chart?.input.birth.timeKnown ?? header.people.every((one) => one.timeKnown)}
+          onChoose={onChooseSettings}
+        />
+      </div>
       {drawn ? (
         <Panel
           key={drawn.model.metadata.chartInputHash} // selections end with the chart
           chartType={chartType}
           drawn={drawn}
           failure={failure}
-          display={display}
+          display={settings.display}
           isOwn={header.people[0]?.relationship === 'self'}
         />
       ) : (

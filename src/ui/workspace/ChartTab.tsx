@@ -1,9 +1,14 @@
+import { useMemo } from 'react'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from '../chart/ChartPage'
 import { openLater } from '../kit/later'
 import { useServices } from '../kit/services'
+import { useAction } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
+import { showToast } from '../kit/views/toast'
+import { APPLY_SCOPES, type ChosenSettings } from '../settings/ChosenSettings'
+import { settingsInEffect } from './passingSettings'
 import { useCurrentPerson } from './useCurrentPerson'
 import type { Workspace } from './workspace'
 
@@ -13,9 +18,20 @@ const editPerson = openLater(async () => (await import('../profile/editPeople'))
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   const services = useServices()
   const { stores } = services
-  const { chartType, view } = useObservable(workspace)
+  const { chartType, passing, view } = useObservable(workspace)
   const { person, switchPerson } = useCurrentPerson(workspace)
-  const { globalDisplaySettings } = useObservable(stores.settings)!
+  const stored = useObservable(stores.settings)!
+  const settings = useMemo(() => settingsInEffect(stored, passing, chartType), [stored, passing, chartType])
+  const choosing = useAction(
+    async (chosen: ChosenSettings) => {
+      await workspace.applySettings(chosen)
+      return chosen
+    },
+    {
+      onDone: ({ scope }) => scope && showToast(APPLY_SCOPES[scope].done),
+      failure: '设置保存失败，请稍后再试。',
+    },
+  )
 
   async function edit(before: PersonProfile): Promise<void> {
     const edited = await editPerson(services, before)
@@ -32,11 +48,12 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       onChooseType={(type) => void workspace.chooseChartType(type)}
       drawn={'model' in view ? view : undefined}
       failure={
-        'error' in view
+        'error' in view && view.error
           ? { message: calculationErrorText(view.error), onRetry: () => void workspace.retry() }
           : undefined
       }
-      display={globalDisplaySettings}
+      settings={settings}
+      onChooseSettings={choosing.run}
     />
   )
 }

@@ -8,7 +8,7 @@ import type { ChartDisplayPreferences } from '../../astro/core/settings/displayS
 import { entriesOf, keysOf } from '../../base/tables'
 import { type ChartSettings, chartSettingsOf, saveChartSettings } from '../../records/chartSettingsFile'
 import type { Stores } from '../../records/stores'
-import type { ChartSettingsApplyScope } from '../settings/applyScopes'
+import type { ChosenSettings } from '../settings/ChosenSettings'
 
 type Looks = Partial<ChartDisplayPreferences>
 
@@ -37,8 +37,7 @@ export function settingsInEffect(
 export async function applySettings(
   stores: Stores,
   passing: PassingSettings,
-  chosen: ChartTypeSettings,
-  scope?: ChartSettingsApplyScope,
+  { settings: chosen, scope }: ChosenSettings,
 ): Promise<PassingSettings> {
   const { chartType, display } = chosen
   const stored = stores.settings.get()!

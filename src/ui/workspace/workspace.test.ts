@@ -167,14 +167,14 @@ test('what is chosen above the wheel passes with the visit; a saved default is t
   const placidus = secondCusp(first)
   const before = new Map(texts)
   const wholeSigns = withCalculation(inEffect(first), { houseSystem: 'wholeSign' })
-  await workspace.applySettings(wholeSigns)
+  await workspace.applySettings({ settings: wholeSigns })
   expect(secondCusp(first)! % 30).toBe(0)
   expect(texts).toEqual(before)
   const second = start(texts)
   await second.workspace.open()
   expect(secondCusp(second)).toBe(placidus)
 
-  await workspace.applySettings(wholeSigns, 'chartTypeDefault')
+  await workspace.applySettings({ settings: wholeSigns, scope: 'chartTypeDefault' })
   const third = start(texts)
   third.ephemeris.state = 'late'
   await third.workspace.open()
@@ -190,12 +190,15 @@ test('saved looks count for all charts at once; those of this visit for their ow
   await workspace.choosePerson(defaultSelfProfile.id)
   const { view } = workspace.get()
   const looks = { themeId: 'nightProfessionalV1', showFixedStars: true }
-  await workspace.applySettings(withDisplay(inEffect(device), looks), 'currentChart')
+  await workspace.applySettings({
+    settings: withDisplay(inEffect(device), looks),
+    scope: 'currentChart',
+  })
   expect(inEffect(device).display).toMatchObject(looks)
   expect(inEffect(device, 'classicalAdvanced').display).toEqual(stores.settings.get()!.globalDisplaySettings)
 
   const skin = { themeId: 'classicProfessionalV1' }
-  await workspace.applySettings(withDisplay(inEffect(device, 'classicalAdvanced'), skin))
+  await workspace.applySettings({ settings: withDisplay(inEffect(device, 'classicalAdvanced'), skin) })
   expect(inEffect(device).display).toMatchObject({ ...looks, ...skin })
   expect(stores.settings.get()!.globalDisplaySettings).toMatchObject({ ...skin, showFixedStars: false })
   expect(workspace.get().view).toBe(view)
@@ -208,7 +211,9 @@ test('settings under which no chart can be made leave the last one standing, wit
   const restarted = start(first.texts)
   restarted.ephemeris.state = 'failing'
   await restarted.workspace.open()
-  await restarted.workspace.applySettings(withCalculation(inEffect(restarted), { houseSystem: 'wholeSign' }))
+  await restarted.workspace.applySettings({
+    settings: withCalculation(inEffect(restarted), { houseSystem: 'wholeSign' }),
+  })
   expect(restarted.workspace.get().view).toMatchObject({ state: 'stored', error: { code: 'ephemeris-file' } })
   expect(secondCusp(restarted)).toBe(secondCusp(first))
 })

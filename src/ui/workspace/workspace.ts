@@ -1,6 +1,5 @@
 import type { ComputableRequest } from '../../astro/charts/calculations'
 import { chartRequestHash } from '../../astro/core/requests/chartRequest'
-import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { type Observable, observable } from '../../base/observable'
 import { findPersonProfile, markDefaultProfile } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
@@ -8,7 +7,7 @@ import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records
 import type { OpenChartType } from '../chart/chartViews'
 import type { DrawnChart } from '../chart/DrawnChart'
 import type { AppServices, DeviceServices } from '../kit/services'
-import type { ChartSettingsApplyScope } from '../settings/applyScopes'
+import type { ChosenSettings } from '../settings/ChosenSettings'
 import { applySettings } from './passingSettings'
 import { type ChartQuestion, type MissingPart, requestOf } from './requestOf'
 import { type Calculate, startCalculation } from './startCalculation'
@@ -20,7 +19,7 @@ export interface Workspace extends Observable<WorkspaceState> {
   readonly choosePerson: (id: string) => Promise<void>
   readonly chooseChartType: (type: OpenChartType) => Promise<void>
   /** A change of looks computes nothing. Fails when what is to be saved cannot be. */
-  readonly applySettings: (chosen: ChartTypeSettings, scope?: ChartSettingsApplyScope) => Promise<void>
+  readonly applySettings: (chosen: ChosenSettings) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
   /** Makes the first chart of somebody new. Chooses only the user in place of the built-in person. */
@@ -151,8 +150,8 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
       const saving = workspace.update((stored) => ({ ...stored, activeChartType: chartType }))
       await Promise.all([show({ chartType }), keep(saving)])
     },
-    async applySettings(chosen, scope) {
-      await showWithSettings({ passing: await applySettings(stores, state.get().passing, chosen, scope) })
+    async applySettings(chosen) {
+      await showWithSettings({ passing: await applySettings(stores, state.get().passing, chosen) })
     },
     retry: () => showWithSettings(),
     async prepare(person) {

@@ -28,6 +28,13 @@ export function hasPoint({ calculation }: ChartTypeSettings, role: PointRole, ke
   return calculation[POINT_ROLES[role].points].some((point) => cataloguePointOf(point) === key)
 }
 
+/** What of the chosen points a chart can show. */
+export function shownPoints({ calculation }: ChartTypeSettings, hasBirthTime: boolean): readonly PointKey[] {
+  return calculation.includedPoints.filter(
+    (key) => hasBirthTime || !OBJECT_CATALOGUE[cataloguePointOf(key)].needsBirthTime,
+  )
+}
+
 const without = (points: readonly PointKey[], keys: readonly CataloguePoint[]) =>
   points.filter((point) => !keys.includes(cataloguePointOf(point)))
 

@@ -16,7 +16,10 @@ import { RELEASED_ORB_PRESETS } from '../chartTypes'
 import { ORB_PRESETS, type OrbPresetId } from '../orbPresets'
 import { aspectType, objectOrbs, orbMode, orbs } from '../recordFields'
 
-export const ASPECT_SETTINGS_MODES = { professionalStandard: {}, custom: {} } as const
+export const ASPECT_SETTINGS_MODES = {
+  professionalStandard: { name: '专业标准' },
+  custom: { name: '用户自定义' },
+} as const
 export type ChartAspectSettingsMode = keyof typeof ASPECT_SETTINGS_MODES
 
 /** Which aspects somebody wants to see, and how wide. */

@@ -1,3 +1,5 @@
+import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
+
 /** How far the choices of the settings centre reach, and what a person reads once they count. */
 export const APPLY_SCOPES = {
   currentChart: { done: '已应用到本次星盘。' },
@@ -5,3 +7,10 @@ export const APPLY_SCOPES = {
   globalDisplayPreference: { done: '已应用为全局显示偏好。' },
 } as const
 export type ChartSettingsApplyScope = keyof typeof APPLY_SCOPES
+
+/** What somebody has confirmed. */
+export interface ChosenSettings {
+  readonly settings: ChartTypeSettings
+  /** Without one the calculation passes with the visit, and looks stay. */
+  readonly scope?: ChartSettingsApplyScope
+}

@@ -1,0 +1,39 @@
+import { SegmentedChoice } from '../kit/controls/choices'
+import { DropdownField } from '../kit/controls/fields'
+import { DividedRow, SwitchRow } from '../kit/controls/rows'
+import type { Control } from './controls'
+import type { Draft } from './Draft'
+
+interface ControlViewProps {
+  readonly control: Control
+  readonly draft: Draft
+}
+
+/** One setting of the working copy. */
+export function ControlView({ control, draft }: ControlViewProps) {
+  const { settings, onChange, keys } = draft
+  const { label, only } = control
+  const key = `${keys}-${control.key}`
+  if (only && only !== settings.chartType) return null
+  if (control.kind === 'switch')
+    return (
+      <SwitchRow
+        dense
+        title={label}
+        value={control.valueOf(settings)}
+        onChange={(on) => onChange(control.choose(settings, on))}
+        data-key={key}
+      />
+    )
+  const choice = {
+    label,
+    value: control.valueOf(settings),
+    onChange: (value: string) => onChange(control.choose(settings, value)),
+    'data-key': key,
+  }
+  return control.kind === 'segments' ? (
+    <SegmentedChoice {...choice} options={control.options} />
+  ) : (
+    <DividedRow title={label} trailing={<DropdownField {...choice} items={control.options} />} />
+  )
+}

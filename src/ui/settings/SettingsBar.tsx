@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react'
+import { TRADITION_MODES, ZODIAC_TYPES } from '../../astro/core/calculationModes'
+import { CHART_TYPES } from '../../astro/core/chartTypes'
+import { houseSystemShortName } from '../../astro/core/houseSystems'
+import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
+import { chooseTradition } from '../../astro/core/settings/editCalculation'
+import { withDisplay } from '../../astro/core/settings/editDisplay'
+import { IconSquareButton } from '../kit/controls/buttons'
+import { openLater } from '../kit/later'
+import type { ChosenSettings } from './ChosenSettings'
+import css from './SettingsBar.module.css'
+
+const pickHouseAndZodiac = openLater(async () => (await import('./HouseZodiacPicker')).pickHouseAndZodiac)
+const pickChartSkin = openLater(async () => (await import('./ChartAppearanceSheet')).pickChartSkin)
+const showSettingsSheet = openLater(async () => (await import('./SettingsSheet')).showSettingsSheet)
+
+interface SettingsBarProps {
+  readonly settings: ChartTypeSettings
+  readonly hasBirthTime: boolean
+  readonly onChoose: (chosen: ChosenSettings) => void
+  /** What else is chosen for a type of chart, in the middle. */
+  readonly children?: ReactNode
+}
+
+/** Above a wheel of any type: what is changed often at one or two taps, and the way to all the rest. */
+export function SettingsBar({ settings, hasBirthTime, onChoose, children }: SettingsBarProps) {
+  const { chartType, calculation, display } = settings
+  const { traditionMode, houseSystem, zodiacType } = calculation
+  const other = traditionMode === 'modern' ? 'classical' : 'modern'
+
+  async function chooseHouseAndZodiac(): Promise<void> {
+    const chosen = await pickHouseAndZodiac(settings)
+    if (chosen) onChoose({ settings: chosen })
+  }
+  async function chooseSkin(): Promise<void> {
+    const themeId = await pickChartSkin(display.themeId)
+    if (themeId) onChoose({ settings: withDisplay(settings, { themeId }) })
+  }
+  async function chooseAnything(): Promise<void> {
+    const chosen = await showSettingsSheet(settings, hasBirthTime)
+    if (chosen) onChoose(chosen)
+  }
+
+  const looks = (
+    <IconSquareButton
+      label="外观"
+      icon="looks"
+      onClick={() => void chooseSkin()}
+      data-key="chart-appearance-button"
+    />
+  )
+  if (CHART_TYPES[chartType].hasFixedRules)
+    return (
+      <div className={css.bar}>
+        <div className={css.pill}>{looks}</div>
+      </div>
+    )
+  return (
+    <div className={css.bar}>
+      <button
+        type="button"
+        className={css.houses}
+        onClick={() => void chooseHouseAndZodiac()}
+        data-key="result-house-zodiac-picker"
+      >
+        <span data-key="result-house-system-label">{houseSystemShortName(houseSystem)}</span>
+        <span>{ZODIAC_TYPES[zodiacType].name}</span>
+      </button>
+      <div className={css.middle}>{children}</div>
+      <div className={css.pill}>
+        <button
+          type="button"
+          className={css.tradition}
+          title={`切换为${TRADITION_MODES[other].name}模式`}
+          onClick={() => onChoose({ settings: chooseTradition(settings, other) })}
+          data-key="result-tradition-mode-toggle"
+        >
+          {TRADITION_MODES[traditionMode].name}
+        </button>
+        {looks}
+        <IconSquareButton
+          label="盘面设置"
+          icon="settings"
+          onClick={() => void chooseAnything()}
+          data-key="result-chart-settings-button"
+        />
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react'
+import { AYANAMSAS } from '../../astro/core/calculationModes'
+import { HOUSE_SYSTEMS } from '../../astro/core/houseSystems'
+import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
+import { resetAspectTypes, resetOrbs } from '../../astro/core/settings/editOrbs'
+import { PrimaryButton, TextButton } from '../kit/controls/buttons'
+import { InfoCard } from '../kit/controls/cards'
+import { DividedRow } from '../kit/controls/rows'
+import { Icon } from '../kit/graphics/Icon'
+import { BottomSheetFrame } from '../kit/views/frames'
+import { type Close, showAppBottomSheet } from '../kit/views/openViews'
+import { AspectSwitches } from './aspects/AspectSwitches'
+import { OrbLimits } from './aspects/OrbLimits'
+import { showSettingsCentre } from './centre/SettingsCentre'
+import type { ChosenSettings } from './ChosenSettings'
+import { NODE_TYPE, ORB_MODE, POINT_MODES, TRADITION } from './controls'
+import { ControlView } from './ControlView'
+import type { Draft } from './Draft'
+import { ZODIAC_CHOICES } from './HouseAndZodiac'
+import { pickHouseAndZodiac } from './HouseZodiacPicker'
+import { LookGroups } from './LookGroups'
+import { PointSettings } from './points/PointSettings'
+import { ScopeNote } from './ScopeNote'
+import css from './SettingsSheet.module.css'
+
+export function showSettingsSheet(
+  settings: ChartTypeSettings,
+  hasBirthTime: boolean,
+): Promise<ChosenSettings | undefined> {
+  return showAppBottomSheet<ChosenSettings>((close) => (
+    <SettingsSheet initial={settings} hasBirthTime={hasBirthTime} close={close} />
+  ))
+}
+
+interface SettingsSheetProps {
+  readonly initial: ChartTypeSettings
+  readonly hasBirthTime: boolean
+  readonly close: Close<ChosenSettings>
+}
+
+function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
+  const [settings, setSettings] = useState(initial)
+  const draft: Draft = { settings, onChange: setSettings, hasBirthTime, keys: 'result' }
+
+  async function openCentre(): Promise<void> {
+    const chosen = await showSettingsCentre(settings, hasBirthTime)
+    if (chosen) close(chosen)
+  }
+
+  return (
+    <BottomSheetFrame
+      title="盘面设置"
+      heightFraction={0.9}
+      footer={
+        <PrimaryButton
+          compact
+          label="确定"
+          onClick={() => close({ settings })}
+          data-key="confirm-result-chart-settings"
+        />
+      }
+    >
+      <div className={css.sections} data-key="result-chart-settings-list">
+        <InfoCard title="解读模式">
+          <ControlView control={TRADITION} draft={draft} />
+        </InfoCard>
+        <HouseAndZodiacRows draft={draft} />
+        <InfoCard title="北交点">
+          <ControlView control={NODE_TYPE} draft={draft} />
+        </InfoCard>
+        <PointSettings draft={draft} />
+        <InfoCard title="计算口径">
+          {POINT_MODES.map((control) => (
+            <ControlView key={control.key} control={control} draft={draft} />
+          ))}
+        </InfoCard>
+        <InfoCard
+          title="相位容许度"
+          trailing={<TextButton label="初始值" onClick={() => setSettings(resetOrbs(settings))} />}
+        >
+          <ControlView control={ORB_MODE} draft={draft} />
+          <OrbLimits draft={draft} />
+        </InfoCard>
+        <InfoCard
+          title="相位展示"
+          trailing={<TextButton label="初始值" onClick={() => setSettings(resetAspectTypes(settings))} />}
+        >
+          <AspectSwitches draft={draft} />
+        </InfoCard>
+        <ScopeNote settings={settings} />
+        <InfoCard
+          title="全局设置"
+          subtitle="对全部盘型生效"
+          trailing={<TextButton label="更多专业设置" onClick={() => void openCentre()} />}
+        >
+          <LookGroups draft={draft} />
+        </InfoCard>
+      </div>
+    </BottomSheetFrame>
+  )
+}
+
+/** Both lead to the picker. */
+function HouseAndZodiacRows({ draft }: { readonly draft: Draft }) {
+  const { settings, onChange } = draft
+  const { zodiacType, ayanamsa, houseSystem } = settings.calculation
+
+  async function pick(): Promise<void> {
+    const chosen = await pickHouseAndZodiac(settings)
+    if (chosen) onChange(chosen)
+  }
+  const value = (text: string) => (
+    <>
+      {text}
+      <Icon name="forward" size={18} />
+    </>
+  )
+  return (
+    <InfoCard title="黄道与宫制">
+      <DividedRow
+        title="黄道"
+        trailing={value(ZODIAC_CHOICES[zodiacType])}
+        onClick={() => void pick()}
+        data-key="result-zodiac-type-picker"
+      />
+      {zodiacType === 'sidereal' && <DividedRow title="岁差" trailing={AYANAMSAS[ayanamsa].name} />}
+      <DividedRow
+        title="宫制"
+        trailing={value(HOUSE_SYSTEMS[houseSystem].choice)}
+        onClick={() => void pick()}
+        data-key="result-house-system-picker"
+      />
+    </InfoCard>
+  )
+}

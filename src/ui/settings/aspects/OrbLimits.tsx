@@ -1,0 +1,64 @@
+import { ASPECT_ORDER, ASPECT_TYPES, type AspectType } from '../../../astro/core/aspectTypes'
+import { objectName } from '../../../astro/core/astroObjects'
+import { cataloguePointOf, OBJECT_CATALOGUE } from '../../../astro/core/objectCatalogue'
+import { setObjectOrb, setOrb } from '../../../astro/core/settings/editOrbs'
+import { OBJECT_ORBS } from '../../../astro/core/settings/orbPreferences'
+import { entriesOf } from '../../../base/tables'
+import { DividedRow } from '../../kit/controls/rows'
+import type { Draft } from '../Draft'
+import { OrbStepper } from './OrbStepper'
+
+export const WIDEST_ORB = 12
+const WIDEST_OBJECT_ORB = 30
+
+/** 六合 60° */
+export const aspectLabel = (type: AspectType) => `${ASPECT_TYPES[type].name} ${ASPECT_TYPES[type].angle}°`
+
+/** How wide aspects are, as the chosen mode measures it. */
+export function OrbLimits({ draft }: { readonly draft: Draft }) {
+  const { settings, onChange } = draft
+  const { orbMode, orbs } = settings.calculation.internalAspectSettings
+  if (orbMode === 'classicalLuminary') return <ObjectOrbs draft={draft} />
+  if (orbMode === 'classicalSign') return <SignRule />
+  return ASPECT_ORDER.map((type) => (
+    <OrbStepper
+      key={type}
+      label={aspectLabel(type)}
+      value={orbs[type] ?? 0}
+      most={WIDEST_ORB}
+      onChange={(degrees) => onChange(setOrb(settings, type, degrees))}
+    />
+  ))
+}
+
+const ORB_NAMES: Readonly<Record<string, string>> = {
+  meanNode: '平均北交点',
+  trueNode: '真实北交点',
+  other: '其他对象',
+}
+
+interface ObjectOrbsProps {
+  readonly draft: Draft
+  readonly isReadOnly?: boolean
+}
+
+/** How far the light of each body reaches. */
+export function ObjectOrbs({ draft, isReadOnly }: ObjectOrbsProps) {
+  const { settings, onChange, hasBirthTime } = draft
+  const { objectOrbs } = settings.calculation.internalAspectSettings
+  return entriesOf(OBJECT_ORBS)
+    .filter(
+      ([key]) => key === 'other' || hasBirthTime || !OBJECT_CATALOGUE[cataloguePointOf(key)].needsBirthTime,
+    )
+    .map(([key, usual]) => (
+      <OrbStepper
+        key={key}
+        label={ORB_NAMES[key] ?? objectName(key as Exclude<typeof key, 'other'>)}
+        value={objectOrbs[key] ?? usual}
+        most={WIDEST_OBJECT_ORB}
+        onChange={isReadOnly ? undefined : (degrees) => onChange(setObjectOrb(settings, key, degrees))}
+      />
+    ))
+}
+
+export const SignRule = () => <DividedRow title="判定规则" trailing="按星座间距判定五大相位" />

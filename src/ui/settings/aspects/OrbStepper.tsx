@@ -1,0 +1,33 @@
+import { formatOrb } from '../../../astro/core/degreeTexts'
+import { clamp } from '../../../base/clamp'
+import { IconSquareButton } from '../../kit/controls/buttons'
+import { DividedRow } from '../../kit/controls/rows'
+import css from './OrbStepper.module.css'
+
+const LEAST = 0.1
+const STEP = 0.5
+
+interface OrbStepperProps {
+  readonly label: string
+  readonly value: number
+  readonly most: number
+  /** Without it the value can only be read. */
+  readonly onChange?: (degrees: number) => void
+}
+
+export function OrbStepper({ label, value, most, onChange }: OrbStepperProps) {
+  const step = (by: number, isPossible: boolean) =>
+    onChange && isPossible ? () => onChange(clamp(value + by, LEAST, most)) : undefined
+  return (
+    <DividedRow
+      title={label}
+      trailing={
+        <>
+          <IconSquareButton label="减小容许度" icon="remove" onClick={step(-STEP, value > LEAST)} />
+          <output className={css.value}>{formatOrb(clamp(value, LEAST, most))}</output>
+          <IconSquareButton label="增大容许度" icon="add" onClick={step(STEP, value < most)} />
+        </>
+      }
+    />
+  )
+}

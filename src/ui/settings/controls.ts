@@ -1,0 +1,260 @@
+import { TERMS_SYSTEMS } from '../../astro/core/bounds'
+import {
+  LILITH_MODES,
+  NODE_TYPES,
+  ORB_MODES,
+  SYZYGY_MODES,
+  TRADITION_MODES,
+} from '../../astro/core/calculationModes'
+import type { AppChartType } from '../../astro/core/chartTypes'
+import type { ChartCalculationPreferences, ChartTypeSettings } from '../../astro/core/settings/chartSettings'
+import {
+  ASPECT_STROKE_MODES,
+  type ChartDisplayPreferences,
+  INFORMATION_DENSITIES,
+  PLANET_COLOR_MODES,
+  PLANET_LABEL_MODES,
+  ZODIAC_DISPLAY_MODES,
+} from '../../astro/core/settings/displaySettings'
+import { chooseTradition, withCalculation } from '../../astro/core/settings/editCalculation'
+import {
+  choosePlanetLabels,
+  drawsAspectLines,
+  planetLabelsOf,
+  switchAspectLines,
+  switchPointLabels,
+  withDisplay,
+} from '../../astro/core/settings/editDisplay'
+import { chooseOrbMode } from '../../astro/core/settings/editOrbs'
+import { entriesOf } from '../../base/tables'
+
+// Whatever can be set with one control. The sheet and the centre show the same ones.
+
+interface ControlRow<V> {
+  readonly label: string
+  /** Behind the prefix of the place where it stands. */
+  readonly key: string
+  /** None: every type of chart has it. */
+  readonly only?: AppChartType
+  valueOf(settings: ChartTypeSettings): V
+  choose(settings: ChartTypeSettings, value: V): ChartTypeSettings
+}
+
+export interface SwitchControl extends ControlRow<boolean> {
+  readonly kind: 'switch'
+}
+
+export interface ChoiceControl extends ControlRow<string> {
+  /** Side by side, or behind a button. */
+  readonly kind: 'segments' | 'menu'
+  readonly options: readonly { readonly value: string; readonly label: string }[]
+}
+
+export type Control = SwitchControl | ChoiceControl
+
+interface ChoiceRow<V extends string> extends ControlRow<V> {
+  readonly kind: ChoiceControl['kind']
+  /** What has no name is not offered. */
+  readonly of: Readonly<Record<V, { readonly name?: string }>>
+}
+
+function choice<V extends string>({ of, ...row }: ChoiceRow<V>): ChoiceControl {
+  const options = entriesOf<V, { readonly name?: string }>(of).flatMap(([value, { name }]) =>
+    name ? [{ value, label: name }] : [],
+  )
+  return { ...row, options } as ChoiceControl
+}
+
+function calculation<K extends keyof ChartCalculationPreferences>(field: K) {
+  return {
+    valueOf: (settings: ChartTypeSettings) => settings.calculation[field],
+    choose: (settings: ChartTypeSettings, value: ChartCalculationPreferences[K]) =>
+      withCalculation(settings, { [field]: value }),
+  }
+}
+
+function display<K extends keyof ChartDisplayPreferences>(field: K) {
+  return {
+    valueOf: (settings: ChartTypeSettings) => settings.display[field],
+    choose: (settings: ChartTypeSettings, value: ChartDisplayPreferences[K]) =>
+      withDisplay(settings, { [field]: value }),
+  }
+}
+
+export const TRADITION = choice({
+  kind: 'segments',
+  label: '解读模式',
+  key: 'tradition-mode',
+  of: TRADITION_MODES,
+  valueOf: ({ calculation }) => calculation.traditionMode,
+  choose: chooseTradition,
+})
+
+export const NODE_TYPE = choice({
+  kind: 'segments',
+  label: '北交点',
+  key: 'node-type',
+  of: { meanNode: NODE_TYPES.meanNode, trueNode: NODE_TYPES.trueNode },
+  ...calculation('nodeType'),
+})
+
+export const ORB_MODE = choice({
+  kind: 'segments',
+  label: '容许度口径',
+  key: 'orb-mode',
+  of: ORB_MODES,
+  valueOf: ({ calculation }) => calculation.internalAspectSettings.orbMode,
+  choose: chooseOrbMode,
+})
+
+/** Points of which there is more than one opinion where they stand. */
+export const POINT_MODES: readonly Control[] = [
+  choice({
+    kind: 'menu',
+    label: '莉莉丝',
+    key: 'lilith-mode',
+    of: LILITH_MODES,
+    ...calculation('lilithMode'),
+  }),
+  choice({
+    kind: 'menu',
+    label: '朔望点',
+    key: 'syzygy-mode',
+    of: SYZYGY_MODES,
+    ...calculation('syzygyMode'),
+  }),
+]
+
+export interface ControlGroup {
+  readonly title?: string
+  /** What else to know about them where the type of chart has two rings. */
+  readonly noteForTwoRings?: string
+  readonly controls: readonly Control[]
+}
+
+/** How wheels look. */
+export const LOOKS: readonly ControlGroup[] = [
+  {
+    title: '信息密度',
+    controls: [
+      choice({
+        kind: 'segments',
+        label: '信息密度',
+        key: 'information-density',
+        of: INFORMATION_DENSITIES,
+        ...display('density'),
+      }),
+    ],
+  },
+  {
+    title: '行星标签',
+    noteForTwoRings: '双圈星盘在手机上只显示行星符号。',
+    controls: [
+      choice({
+        kind: 'segments',
+        label: '行星标签',
+        key: 'planet-label-mode',
+        of: PLANET_LABEL_MODES,
+        valueOf: ({ display }) => planetLabelsOf(display),
+        choose: choosePlanetLabels,
+      }),
+    ],
+  },
+  {
+    title: '盘面元素',
+    controls: [
+      { kind: 'switch', label: '宫位数字', key: 'show-house-numbers', ...display('showHouseNumbers') },
+      {
+        kind: 'switch',
+        label: '点位标签',
+        key: 'show-point-labels',
+        valueOf: ({ display }) => planetLabelsOf(display) !== 'glyphOnly',
+        choose: switchPointLabels,
+      },
+      {
+        kind: 'switch',
+        label: '逆行标记',
+        key: 'show-retrograde-marker',
+        ...display('showRetrogradeMarker'),
+      },
+    ],
+  },
+  {
+    title: '相位线',
+    controls: [
+      choice({
+        kind: 'segments',
+        label: '相位线粗细',
+        key: 'aspect-stroke-mode',
+        of: ASPECT_STROKE_MODES,
+        ...display('aspectStrokeMode'),
+      }),
+      choice({
+        kind: 'segments',
+        label: '显示的相位线',
+        key: 'aspect-lines-visible',
+        of: { byOrb: { name: '按容许度' }, hidden: { name: '全部隐藏' } },
+        valueOf: ({ display }) => (drawsAspectLines(display) ? 'byOrb' : 'hidden'),
+        choose: (settings, mode) => switchAspectLines(settings, mode === 'byOrb'),
+      }),
+      { kind: 'switch', label: '显示图标（仅单盘）', key: 'aspect-icons', ...display('showAspectIcons') },
+    ],
+  },
+  {
+    title: '专业盘-星座显示',
+    controls: [
+      choice({
+        kind: 'segments',
+        label: '专业盘-星座显示',
+        key: 'zodiac-display-mode',
+        of: ZODIAC_DISPLAY_MODES,
+        ...display('zodiacDisplayMode'),
+      }),
+      {
+        kind: 'switch',
+        label: '星座分隔线',
+        key: 'show-zodiac-separators',
+        ...display('showZodiacSeparators'),
+      },
+    ],
+  },
+  {
+    controls: [
+      choice({
+        kind: 'menu',
+        label: '行星颜色',
+        key: 'planet-color-mode',
+        of: PLANET_COLOR_MODES,
+        ...display('planetColorMode'),
+      }),
+    ],
+  },
+  {
+    title: '专业开关',
+    controls: [
+      { kind: 'switch', label: '恒星', key: 'show-fixed-stars', ...display('showFixedStars') },
+      {
+        kind: 'switch',
+        label: '行星弹框-全部相位',
+        key: 'show-all-popup-aspects',
+        only: 'natal',
+        ...display('showAllAspectsInPointPopup'),
+      },
+      {
+        kind: 'switch',
+        label: '显示更多阿拉伯点',
+        key: 'show-more-arabic-lots',
+        only: 'natal',
+        ...display('showMoreArabicLots'),
+      },
+      { kind: 'switch', label: '界主星环', key: 'show-terms-on-wheel', ...display('showTermsOnWheel') },
+      choice({
+        kind: 'menu',
+        label: '界主星',
+        key: 'terms-system',
+        of: TERMS_SYSTEMS,
+        ...display('termsSystem'),
+      }),
+    ],
+  },
+]

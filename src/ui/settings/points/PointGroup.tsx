@@ -1,0 +1,111 @@
+import { useState } from 'react'
+import {
+  type CataloguePoint,
+  OBJECT_CATALOGUE,
+  OBJECT_GROUPS,
+  type ObjectGroup,
+} from '../../../astro/core/objectCatalogue'
+import {
+  fixedPointNote,
+  hasPoint,
+  type PointRole,
+  pointsOfGroup,
+  resetPoints,
+  switchPoints,
+} from '../../../astro/core/settings/editPoints'
+import { TextButton } from '../../kit/controls/buttons'
+import { InfoCard } from '../../kit/controls/cards'
+import { DividedRow, SwitchRow } from '../../kit/controls/rows'
+import { showToast } from '../../kit/views/toast'
+import type { Draft } from '../Draft'
+import css from './PointGroup.module.css'
+
+interface PointGroupProps {
+  readonly group: ObjectGroup
+  readonly role: PointRole
+  readonly draft: Draft
+  readonly detailed: boolean
+}
+
+export function PointGroup({ group, role, draft, detailed }: PointGroupProps) {
+  const { settings, onChange, hasBirthTime } = draft
+  const [isUnfolded, setUnfolded] = useState(detailed)
+  const { label, shownCollapsed } = OBJECT_GROUPS[group]
+  const points = pointsOfGroup(group, role)
+  const free = points.filter((key) => !fixedPointNote(key, hasBirthTime))
+
+  function turn(keys: readonly CataloguePoint[], on: boolean): void {
+    const changed = switchPoints(settings, role, keys, on)
+    const shown = keys.filter(
+      (key) => !hasPoint(settings, 'display', key) && hasPoint(changed, 'display', key),
+    )
+    onChange(changed)
+    if (role === 'aspects' && shown.length > 0) showToast(`已同时显示${nameOf(shown, keys)}`)
+  }
+
+  return (
+    <InfoCard
+      title={label}
+      trailing={<TextButton label="初始值" onClick={() => onChange(resetPoints(settings, free))} />}
+    >
+      {group === 'hamburg' && (
+        <div
+          className={css.batch}
+          role="group"
+          aria-label="批量设置"
+          data-key={`result-object-group-menu-${group}`}
+        >
+          <TextButton label="全部开启" onClick={() => turn(free, true)} />
+          <TextButton label="全部关闭" onClick={() => turn(free, false)} />
+        </div>
+      )}
+      {(isUnfolded ? points : points.slice(0, shownCollapsed)).map((key) => (
+        <PointRow
+          key={key}
+          point={key}
+          note={fixedPointNote(key, hasBirthTime)}
+          source={detailed ? sourceOf(key) : undefined}
+          isOn={hasPoint(settings, role, key)}
+          onTurn={(on) => turn([key], on)}
+          data-key={`result-object-${role}-${key}`}
+        />
+      ))}
+      {!detailed && points.length > shownCollapsed && (
+        <div className={css.fold}>
+          <TextButton
+            label={isUnfolded ? '折叠' : '展开'}
+            icon={isUnfolded ? 'collapse' : 'expand'}
+            onClick={() => setUnfolded(!isUnfolded)}
+            data-key={`result-object-group-expand-${group}`}
+          />
+        </div>
+      )}
+    </InfoCard>
+  )
+}
+
+function nameOf(shown: readonly CataloguePoint[], asked: readonly CataloguePoint[]): string {
+  if (asked.length === 1) return OBJECT_CATALOGUE[asked[0]!].label
+  return shown.length === 1 ? '该对象' : `${shown.length} 个对象`
+}
+
+function sourceOf(key: CataloguePoint): string {
+  const { needsBirthTime, source } = OBJECT_CATALOGUE[key]
+  return needsBirthTime ? '需要准确出生时间和地点' : source
+}
+
+interface PointRowProps {
+  readonly point: CataloguePoint
+  /** Why it cannot be switched. */
+  readonly note?: string
+  readonly source?: string
+  readonly isOn: boolean
+  readonly onTurn: (on: boolean) => void
+  readonly 'data-key': string
+}
+
+function PointRow({ point, note, source, isOn, onTurn, ...rest }: PointRowProps) {
+  const { label } = OBJECT_CATALOGUE[point]
+  if (note) return <DividedRow title={label} trailing={note} {...rest} />
+  return <SwitchRow dense title={label} subtitle={source} value={isOn} onChange={onTurn} {...rest} />
+}

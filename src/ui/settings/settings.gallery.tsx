@@ -1,0 +1,102 @@
+import { useState } from 'react'
+import type { AppChartType } from '../../astro/core/chartTypes'
+import { type ChartTypeSettings, defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
+import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
+import { chooseZodiac, withCalculation } from '../../astro/core/settings/editCalculation'
+import { chooseOrbMode } from '../../astro/core/settings/editOrbs'
+import { FIXED_STARS } from '../../astro/techniques/stars/fixedStarCatalog'
+import { fixedStarPositionAt } from '../../astro/techniques/stars/fixedStarPositions'
+import { keysOf } from '../../base/tables'
+import { FilterChip } from '../kit/controls/buttons'
+import { Opened } from '../kit/views/Opened'
+import { ChartWheel } from '../wheel/ChartWheel'
+import { buildWheelRenderConfig } from '../wheel/renderConfig'
+import { BEIJING, doubleWheel, SHANGHAI, singleWheel } from '../wheel/sampleWheels'
+import { findChartSkin } from '../wheel/skins/chartSkins'
+import { SECTIONS, type SettingsSection } from './centre/sections'
+import { showSettingsCentre } from './centre/SettingsCentre'
+import { pickChartSkin } from './ChartAppearanceSheet'
+import { pickHouseAndZodiac } from './HouseZodiacPicker'
+import { SettingsBar } from './SettingsBar'
+import { showSettingsSheet } from './SettingsSheet'
+
+const settingsOf = (chartType: AppChartType): ChartTypeSettings => ({
+  ...defaultChartSettingsProfile(chartType),
+  display: chartDisplayPreferences.fallback,
+})
+const NATAL = settingsOf('natal')
+const SIDEREAL = withCalculation(chooseZodiac(NATAL, 'sidereal'), { houseSystem: 'krusinskiPisa' })
+
+function Bar({ initial, middle }: { readonly initial: ChartTypeSettings; readonly middle?: string }) {
+  const [settings, setSettings] = useState(initial)
+  return (
+    <SettingsBar settings={settings} hasBirthTime onChoose={(chosen) => setSettings(chosen.settings)}>
+      {middle && <FilterChip label={middle} onClick={() => {}} />}
+    </SettingsBar>
+  )
+}
+
+export function bars() {
+  return (
+    <>
+      <Bar initial={NATAL} />
+      <Bar initial={SIDEREAL} />
+      <Bar initial={settingsOf('profection')} middle="起点上升  逆时针" />
+      <Bar initial={settingsOf('vedic')} />
+    </>
+  )
+}
+
+const openPicker = () => pickHouseAndZodiac(SIDEREAL)
+export const houseAndZodiac = () => <Opened open={openPicker} />
+
+const openSkins = () => pickChartSkin(NATAL.display.themeId)
+export const skins = () => <Opened open={openSkins} />
+
+const openSheet = () => showSettingsSheet(NATAL, true)
+export const sheet = () => <Opened open={openSheet} />
+const openSheetWithoutTime = () => showSettingsSheet(chooseOrbMode(SIDEREAL, 'classicalLuminary'), false)
+export const sheetWithoutTime = () => <Opened open={openSheetWithoutTime} />
+
+const openCentre = () => showSettingsCentre(SIDEREAL, true)
+export const centre = () => <Opened open={openCentre} />
+
+function Section({ id, initial = NATAL }: { id: SettingsSection; initial?: ChartTypeSettings }) {
+  const [settings, onChange] = useState(initial)
+  const { View } = SECTIONS[id]
+  return <View draft={{ settings, onChange, hasBirthTime: true, keys: 'settings' }} />
+}
+export const basics = () => <Section id="basics" initial={SIDEREAL} />
+export const points = () => <Section id="points" />
+export const aspects = () => <Section id="aspects" />
+export const aspectsBySign = () => <Section id="aspects" initial={chooseOrbMode(NATAL, 'classicalSign')} />
+
+/** Each choice can be tried on a chart with one ring and on one with two. */
+export const looks = () => <Looks />
+
+const fixedStars = keysOf(FIXED_STARS).map((star) => fixedStarPositionAt(star, 2451545))
+const WHEELS = {
+  single: { ...singleWheel(SHANGHAI), fixedStars },
+  double: { ...doubleWheel(SHANGHAI, BEIJING, 'transit'), fixedStars },
+}
+
+function Looks() {
+  const [settings, onChange] = useState(NATAL)
+  const config = buildWheelRenderConfig(settings.display)
+  const { View } = SECTIONS.appearance
+  return (
+    <>
+      {keysOf(WHEELS).map((key) => (
+        <ChartWheel
+          key={key}
+          input={WHEELS[key]}
+          config={config}
+          skin={findChartSkin(settings.display.themeId)}
+          size={320}
+          onSelect={() => {}}
+        />
+      ))}
+      <View draft={{ settings, onChange, hasBirthTime: true, keys: 'settings' }} />
+    </>
+  )
+}
