@@ -24,7 +24,11 @@ interface ChartPageProps extends ChartHeaderProps {
 export function ChartPage(props: ChartPageProps) {
   const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...header } = props
   const Panel = CHART_PANELS[chartType]
-  const notes = drawn?.model.metadata.userNotes ?? []
+  const notes = [
+    // The last chart stands in for one that could not be made under other settings.
+    ...(drawn?.chart && failure ? [failure.message] : []),
+    ...(drawn?.model.metadata.userNotes ?? []),
+  ]
   return (
     <div className={css.page} data-key="chart-workspace-scroll">
       <ChartHeader {...header} />

@@ -34,7 +34,7 @@ export function settingsInEffect(
  * Saves what is to be saved, and answers what passes from now on. Without a scope, as above the wheel, looks are saved
  * and the calculation passes. Looks that are saved count at once wherever others had passed.
  */
-export async function applySettings(
+export async function keepSettings(
   stores: Stores,
   passing: PassingSettings,
   { settings: chosen, scope }: ChosenSettings,

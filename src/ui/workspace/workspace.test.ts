@@ -175,6 +175,7 @@ test('what is chosen above the wheel passes with the visit; a saved default is t
   expect(secondCusp(second)).toBe(placidus)
 
   await workspace.applySettings({ settings: wholeSigns, scope: 'chartTypeDefault' })
+  await workspace.retry() // ends with the chart that is on its way
   const third = start(texts)
   third.ephemeris.state = 'late'
   await third.workspace.open()
@@ -214,6 +215,7 @@ test('settings under which no chart can be made leave the last one standing, wit
   await restarted.workspace.applySettings({
     settings: withCalculation(inEffect(restarted), { houseSystem: 'wholeSign' }),
   })
+  await restarted.workspace.retry()
   expect(restarted.workspace.get().view).toMatchObject({ state: 'stored', error: { code: 'ephemeris-file' } })
   expect(secondCusp(restarted)).toBe(secondCusp(first))
 })

@@ -8,7 +8,7 @@ import type { OpenChartType } from '../chart/chartViews'
 import type { DrawnChart } from '../chart/DrawnChart'
 import type { AppServices, DeviceServices } from '../kit/services'
 import type { ChosenSettings } from '../settings/ChosenSettings'
-import { applySettings } from './passingSettings'
+import { keepSettings } from './passingSettings'
 import { type ChartQuestion, type MissingPart, requestOf } from './requestOf'
 import { type Calculate, startCalculation } from './startCalculation'
 import type { DrawnView, WorkspaceState, WorkspaceView } from './workspaceState'
@@ -18,7 +18,7 @@ export interface Workspace extends Observable<WorkspaceState> {
   readonly open: () => Promise<void>
   readonly choosePerson: (id: string) => Promise<void>
   readonly chooseChartType: (type: OpenChartType) => Promise<void>
-  /** A change of looks computes nothing. Fails when what is to be saved cannot be. */
+  /** Ends when the settings count, whether the chart stands or not. Fails when what is to be saved cannot be. */
   readonly applySettings: (chosen: ChosenSettings) => Promise<void>
   /** After a chart that has failed. */
   readonly retry: () => Promise<void>
@@ -151,7 +151,8 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
       await Promise.all([show({ chartType }), keep(saving)])
     },
     async applySettings(chosen) {
-      await showWithSettings({ passing: await applySettings(stores, state.get().passing, chosen) })
+      const passing = await keepSettings(stores, state.get().passing, chosen)
+      void showWithSettings({ passing })
     },
     retry: () => showWithSettings(),
     async prepare(person) {

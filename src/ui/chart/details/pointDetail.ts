@@ -31,7 +31,7 @@ export interface PointDetail {
   readonly tags: readonly string[]
   /** How a lot was found. */
   readonly formulaNote?: string
-  /** The closest, eight at most. */
+  /** The closest eight of the major ones, or all of them. */
   readonly aspects: readonly PointDetailAspect[]
 }
 
@@ -81,7 +81,7 @@ export function pointDetail(
     aspects: drawnAspects(model)
       .filter(({ from, to }) => from.object === id || to.object === id)
       .filter((aspect) => showAllAspectsInPointPopup || isMajorAspect(aspect))
-      .slice(0, 8)
+      .slice(0, showAllAspectsInPointPopup ? undefined : 8)
       .map(({ from, to, type, orb, applying }) => ({
         other: from.object === id ? to.object : from.object,
         type,
