@@ -1,34 +1,25 @@
 import type { ChartInput } from '../core/chartInput'
-import type { ChartPlace } from '../core/chartTarget'
+import type { ChartTarget } from '../core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
-import { notesOf } from '../core/notes'
-import {
-  refuseWithoutBirthTime,
-  validateChartInputForProduction,
-  validateTarget,
-  validateTargetPlace,
-} from '../core/requests/chartInputChecks'
+import { refuseWithoutBirthTime, validateTarget } from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
 import { withAspectPoints } from '../core/settings/defaultPoints'
 import { profectionChartSettings } from '../core/settings/profectionSettings'
-import { computeChartCore } from '../core/sky/computeChartCore'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
-import { chartOf } from './chartOf'
-import { type ChartReading, type Derivative, type Pair, readAlone } from './chartReading'
+import { type ChartReading, type Pair, readAlone } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { divisional, draconic, harmonic } from './derived/mappedTypes'
-import { chartAt, momentSummary } from './derived/momentChart'
 import { composite } from './derived/pairs/composite'
 import { davison } from './derived/pairs/davison'
 import { synastry } from './derived/pairs/synastry'
+import { eventChart, relocation } from './derived/placeCharts'
 import { profection } from './derived/profection'
 import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
 import { solarArc } from './derived/solarArc'
 import { transit } from './derived/transit'
 import { natalChart, plainNatalChart } from './natalChart'
-import { pointTechniques } from './techniqueResults'
 
 const natalOf = (sky: Sky, { person, target }: ChartRequest): ChartResult =>
   natalChart(sky, person, { now: target.instant })
@@ -39,12 +30,8 @@ const peopleOf = (sky: Sky, { person, partner }: ChartRequest): Pair['people'] =
   plainNatalChart(sky, partner!),
 ]
 
-const coordinateTexts = ({ latitude, longitude }: ChartPlace) =>
-  [latitude, longitude].map((degrees) => degrees.toFixed(4))
-
-/** A birth seen from another place. */
-export interface Relocation extends Derivative {
-  readonly place: ChartPlace
+function yearOf({ zones }: Sky, { instant, place }: ChartTarget): number {
+  return returnLocationMoment(zones, instant, place.utcOffset, place.timezone).reading.year
 }
 
 /** How each type is computed. */
@@ -52,29 +39,17 @@ export const CALCULATIONS = {
   natal: birth,
   classicalAdvanced: birth,
   transit: (sky, request) => transit(sky, natalOf(sky, request), request.target),
-  mundane(sky, { person, target }) {
-    const summary = momentSummary(sky, person, target.instant, {
-      place: target.place,
-      accuracy: 'event',
-      identity: ({ date, time }) => ({
-        personId: ['mundane', date, time, ...coordinateTexts(target.place)].join('-'),
-        name: `天象 ${date} ${time}`,
-      }),
-    })
-    validateChartInputForProduction(summary)
-    const core = computeChartCore(sky, summary)
-    return readAlone(chartOf(core, pointTechniques(core)))
-  },
+  mundane: (sky, { person, target }) => eventChart(sky, person, target),
   secondaryProgression: (sky, request) =>
     progression(sky, natalOf(sky, request), request.target.instant, 'secondary'),
   tertiaryProgression: (sky, request) =>
     progression(sky, natalOf(sky, request), request.target.instant, 'tertiary'),
   solarArc: (sky, request) => solarArc(sky, natalOf(sky, request), request.target.instant),
-  solarReturn(sky, request) {
-    const { instant, place } = request.target
-    const { reading } = returnLocationMoment(sky.zones, instant, place.utcOffset, place.timezone)
-    return solarReturn(sky, natalOf(sky, request), { year: reading.year, place })
-  },
+  solarReturn: (sky, request) =>
+    solarReturn(sky, natalOf(sky, request), {
+      year: yearOf(sky, request.target),
+      place: request.target.place,
+    }),
   lunarReturn: (sky, request) => lunarReturn(sky, natalOf(sky, request), request.target),
   profection(sky, request) {
     const settings = request.profection ?? profectionChartSettings.fallback
@@ -88,23 +63,7 @@ export const CALCULATIONS = {
   },
   duodecimal: (sky, request) => divisional(natalOf(sky, request), 'duodecimal'),
   thirteenth: (sky, request) => divisional(natalOf(sky, request), 'thirteenth'),
-  relocation(sky, request): Relocation {
-    const natal = natalOf(sky, request)
-    const { place } = request.target
-    validateTargetPlace(place, 'relocation-place-range')
-    if (!natal.core.angles) refuseWithoutBirthTime('relocation')
-    const { personId, name, birth } = natal.input
-    const { timezone, utcOffset } = birth
-    const core = chartAt(sky, natal.input, natal.core.snapshot.inputSummary.time.instant, {
-      // The hour of birth is told on the clocks of the birth.
-      place: { ...place, timezone, utcOffset },
-      identity: () => ({ personId: `${personId}-relocation`, name: `${name} · 重置盘` }),
-    })
-    const notes = notesOf({
-      relocated: '重置盘保持本命出生时刻与星体黄经，按目标地点重算 ASC、MC、宫头与落宫。',
-    })
-    return { ...readAlone(chartOf(core, pointTechniques(core), { notes })), natal, place }
-  },
+  relocation: (sky, request) => relocation(sky, natalOf(sky, request), request.target.place),
   draconic: (sky, request) => draconic(sky, natalOf(sky, request)),
   harmonic: (sky, request) => harmonic(natalOf(sky, request)),
   synastry: (sky, request) => synastry(...peopleOf(sky, request)),

@@ -41,7 +41,8 @@ export function chartOf(
       'no-aspect-types': aspectTypes.length === 0 && `未启用任何相位类型：${subject}相位表会为空。`,
       'own-limits':
         subject !== '' &&
-        aspectProfile.id !== (orbProfileId ?? aspectProfile.id) &&
+        orbProfileId !== undefined &&
+        aspectProfile.id !== orbProfileId &&
         `当前未使用${subject}商业默认容许度，正式输出前需要复核。`,
     }),
     ...techniqueNotes(results),

@@ -1,5 +1,6 @@
 import type { ChartResult } from '../../astro/charts/chartResult'
-import { lunarReturn, type Return, solarReturn } from '../../astro/charts/derived/returns'
+import type { Return } from '../../astro/charts/derived/returnChart'
+import { lunarReturn, solarReturn } from '../../astro/charts/derived/returns'
 import { chartPointAspects } from '../../astro/charts/pointAspects'
 import type { ChartPointAspect } from '../../astro/core/aspects/chartAspect'
 import type { AstroObject } from '../../astro/core/astroObjects'

@@ -12,7 +12,7 @@ import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
 import { pointTechniques } from '../techniqueResults'
-import { aspectsBetween, overlay } from './between'
+import { readAround } from './between'
 import { chartAt, momentSummary } from './momentChart'
 
 export const TROPICAL_YEAR = 365.2422
@@ -80,10 +80,7 @@ export function progression(
   return {
     kind,
     target: progressionTarget(sky, natal, instant, kind, `${name}目标`),
-    chart,
-    against: natal,
-    crossAspects: aspectsBetween(chart, natal, { othersStand: true }),
-    overlay: overlay(chart, natal),
+    ...readAround(natal, chart),
   }
 }
 

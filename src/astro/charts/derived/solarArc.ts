@@ -7,7 +7,7 @@ import type { Sky } from '../../core/sky/sky'
 import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
-import { aspectsBetween, overlay } from './between'
+import { readAround } from './between'
 import { mapChart } from './mappedChart'
 import { type Progression, progression, progressionTarget } from './progressions'
 
@@ -61,9 +61,6 @@ export function solarArc(sky: Sky, natal: ChartResult, instant: number): SolarAr
     natalSun,
     progressedSun,
     arc,
-    chart,
-    against: natal,
-    crossAspects: aspectsBetween(chart, natal, { othersStand: true }),
-    overlay: overlay(chart, natal),
+    ...readAround(natal, chart),
   }
 }

@@ -4,7 +4,7 @@ import type { Sky } from '../../core/sky/sky'
 import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
-import { aspectsBetween, overlay } from './between'
+import { readAround } from './between'
 import { chartAt } from './momentChart'
 
 /** The sky of a moment, and what it does to a birth chart. Its moment is known, whatever is known of the birth. */
@@ -22,10 +22,5 @@ export function transit(sky: Sky, natal: ChartResult, { instant, place }: ChartT
     'no-birth-houses': natal.core.cusps.length !== 12 && '本命宫头不足：不会输出行运天体落入本命宫位。',
   })
   const chart = chartOf(core, {}, { subject: '行运', notes })
-  return {
-    chart,
-    against: natal,
-    crossAspects: aspectsBetween(chart, natal, { othersStand: true }),
-    overlay: overlay(chart, natal),
-  }
+  return readAround(natal, chart)
 }

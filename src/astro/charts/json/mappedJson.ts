@@ -1,4 +1,5 @@
 import type { JsonMap } from '../../../base/json'
+import { normalizeDegrees } from '../../core/angles'
 import { angularSeparation } from '../../core/aspects/aspects'
 import { NODE_TYPES } from '../../core/calculationModes'
 import { pointKeyOf } from '../../core/chartPoints'
@@ -48,7 +49,7 @@ function draconicMethod({ chart, node }: Draconic): JsonMap {
     formula: 'derivedLongitude = natalLongitude - northNodeLongitude mod 360',
     nodeType: NODE_TYPES[chart.input.settings.nodeType].key,
     referenceNorthNode: bodyPosition.write(node),
-    rotationDegrees: 360 - node.longitude,
+    rotationDegrees: normalizeDegrees(-node.longitude),
     externalCalibration: [
       'North node is set to 0 Aries by subtracting the selected north-node longitude from every ecliptic longitude.',
       'Angles and house cusps are rotated with the same ecliptic-longitude offset for a full-chart draconic view.',

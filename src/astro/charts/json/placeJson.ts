@@ -3,9 +3,9 @@ import { angularSeparation } from '../../core/aspects/aspects'
 import { ASTRO_OBJECTS } from '../../core/astroObjects'
 import { chartLocation } from '../../core/chartInput'
 import { type ChartCore, findBody } from '../../core/sky/chartCore'
-import type { Relocation } from '../calculations'
 import type { ChartReading } from '../chartReading'
 import { hasCompleteCoreOutput } from '../checks/completeness'
+import type { Relocation } from '../derived/placeCharts'
 import { writeChartResultJson } from './chartResultJson'
 
 export function mundaneJson({ chart }: ChartReading): JsonMap {
