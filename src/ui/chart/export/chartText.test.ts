@@ -63,8 +63,10 @@ test('the document names the houses and the offset that were used, whatever was 
   expect(lines).toContain('宫制：Porphyry 宫位制')
 })
 
-test('file names have no characters that a file system refuses', () => {
+test('file names are no longer than a file system takes, and have no characters that it refuses', () => {
   const named = (name: string) => chartTextFileName({ kind: '本命盘', name, text: '' }, MOMENT)
   expect(named('a/b:c')).toBe('澄曜_a_b_c_本命盘_20261225_0853.txt')
   expect(named(' ')).toBe('澄曜_未命名_本命盘_20261225_0853.txt')
+  for (const character of ['满', '🌙'])
+    expect(Buffer.byteLength(named(character.repeat(75)))).toBeLessThan(230) // and a " (1).crdownload"
 })

@@ -116,8 +116,12 @@ function aspectLines(chart: ChartResult): string[] {
 /** The characters that file systems refuse. */
 const REFUSED = /[\\/:*?"<>|]/g
 
+/** Up to 40 characters of at most four bytes: file systems take names of 255 bytes. */
+const START = /^.{0,40}/su
+
 function sanitizeExportFileName(name: string): string {
-  return name.replaceAll(REFUSED, '_').trim() || '未命名'
+  const [start] = START.exec(name.replaceAll(REFUSED, '_').trim())!
+  return start || '未命名'
 }
 
 /** 澄曜_小满_本命盘_20261225_0853.txt */
