@@ -344,6 +344,19 @@ test('somebody can be the user as long as nobody else is', async () => {
   await context.close()
 })
 
+test('a long list is drawn as far as somebody scrolls', async () => {
+  const context = await contextWithConsent(browser)
+  const page = await openStores(context)
+  await page.evaluate(() => window.storesPage.fillWithPeople(100))
+  await page.goto(inject('url'))
+  await page.getByRole('button', { name: '切换档案' }).click()
+  await page.getByRole('button', { name: '编辑0' }).hover()
+  expect(await page.getByRole('listitem').count()).toBeLessThan(50)
+  const last = page.getByRole('button', { name: '编辑99' })
+  while ((await last.count()) === 0) await page.mouse.wheel(0, 5000)
+  await context.close()
+})
+
 test('deleting asks first', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)

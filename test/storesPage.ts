@@ -27,6 +27,13 @@ const storesPage = {
     }
   },
 
+  /** All at once, in place of those who are there. */
+  async fillWithPeople(count: number): Promise<void> {
+    await stores.profiles.update(() =>
+      Array.from({ length: count }, (_, i) => ({ ...defaultSelfProfile, id: `${i}`, name: `${i}` })),
+    )
+  },
+
   savePerson: (person: Partial<PersonProfile>) =>
     savePersonProfile(stores, { ...defaultSelfProfile, isDefault: false, ...person }),
 

@@ -20,6 +20,7 @@ import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWhe
 import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
 import { wheelScene } from '../src/ui/wheel/wheelScene'
 import { timeHistory } from './historyBench'
+import { timePeopleList } from './peopleBench'
 
 interface Benchmark {
   readonly name: string
@@ -164,3 +165,6 @@ const [opened, kept] = [0, 1].map((i) => medianOf(histories.map((times) => times
 console.log(
   `a history of 50 reports of 250 KB: opened in ${opened} ms (at most 300), another one kept in ${kept} ms (at most 600)`,
 )
+
+const openings = await timePeopleList(1000, ROUNDS)
+console.log(`a list of 1,000 people: ${medianOf(openings).toFixed(0)} ms until it is seen (at most 300)`)

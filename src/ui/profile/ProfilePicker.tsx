@@ -6,6 +6,7 @@ import { PrimaryButton, SecondaryButton } from '../kit/controls/buttons'
 import { useServices } from '../kit/services'
 import { useAction } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
+import { useRowsInSight } from '../kit/useRowsInSight'
 import { confirmAction, PageFrame } from '../kit/views/frames'
 import { type Close, showPage } from '../kit/views/openViews'
 import { showToast } from '../kit/views/toast'
@@ -37,6 +38,8 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
   const people = normalizeStoredProfiles(useObservable(stores.profiles) ?? [])
   const [ids, setIds] = useState(start)
   const list = useRef<HTMLUListElement>(null)
+  const listEnd = useRef<HTMLDivElement>(null)
+  const shown = useRowsInSight(people, listEnd)
   const selected = ids.flatMap((id) => people.find((person) => person.id === id) ?? []).slice(0, count)
 
   function select({ id }: PersonProfile): void {
@@ -118,7 +121,7 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
       }
     >
       <ul ref={list} className={css.people}>
-        {people.map((person, index) => {
+        {shown.map((person, index) => {
           const letter = profileIndexLetter(person)
           const isFirst = index === 0 || letter !== profileIndexLetter(people[index - 1]!)
           return (
@@ -135,6 +138,7 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
           )
         })}
       </ul>
+      <div ref={listEnd} />
     </PageFrame>
   )
 }
