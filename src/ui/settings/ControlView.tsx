@@ -11,9 +11,8 @@ interface ControlViewProps {
 
 /** One setting of the working copy. */
 export function ControlView({ control, draft }: ControlViewProps) {
-  const { settings, onChange, keys } = draft
-  const { label, only } = control
-  const key = `${keys}-${control.key}`
+  const { settings, onChange, place } = draft
+  const { label, only, sheetKey } = control
   if (only && only !== settings.chartType) return null
   if (control.kind === 'switch')
     return (
@@ -22,18 +21,23 @@ export function ControlView({ control, draft }: ControlViewProps) {
         title={label}
         value={control.valueOf(settings)}
         onChange={(on) => onChange(control.choose(settings, on))}
-        data-key={key}
+        data-key={place === 'sheet' ? sheetKey : control.key}
       />
     )
   const choice = {
     label,
     value: control.valueOf(settings),
     onChange: (value: string) => onChange(control.choose(settings, value)),
-    'data-key': key,
+    'data-key': place === 'sheet' ? undefined : control.key,
   }
+  const options = control.options.map(({ value, label, key }) => ({
+    value,
+    label,
+    'data-key': place === 'sheet' && sheetKey ? `${sheetKey}-${key}` : undefined,
+  }))
   return control.kind === 'segments' ? (
-    <SegmentedChoice {...choice} options={control.options} />
+    <SegmentedChoice {...choice} options={options} />
   ) : (
-    <DividedRow title={label} trailing={<DropdownField {...choice} items={control.options} />} />
+    <DividedRow title={label} trailing={<DropdownField {...choice} items={options} />} />
   )
 }

@@ -6,6 +6,5 @@ export interface Draft {
   readonly onChange: (settings: ChartTypeSettings) => void
   /** Without a birth time some points have no place. */
   readonly hasBirthTime: boolean
-  /** Before the keys of the controls: those of the sheet, or of the centre. */
-  readonly keys: 'result' | 'settings'
+  readonly place: 'sheet' | 'centre'
 }

@@ -56,6 +56,7 @@ export function ZodiacList({ settings, onChange, ...rest }: ListProps) {
             }))}
             value={ayanamsa}
             onChange={(chosen) => onChange(withCalculation(settings, { ayanamsa: chosen }))}
+            data-key="settings-center-ayanamsa"
           />
         </>
       )}

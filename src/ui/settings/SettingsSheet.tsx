@@ -40,7 +40,7 @@ interface SettingsSheetProps {
 
 function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
   const [settings, setSettings] = useState(initial)
-  const draft: Draft = { settings, onChange: setSettings, hasBirthTime, keys: 'result' }
+  const draft: Draft = { settings, onChange: setSettings, hasBirthTime, place: 'sheet' }
 
   async function openCentre(): Promise<void> {
     const chosen = await showSettingsCentre(settings, hasBirthTime)

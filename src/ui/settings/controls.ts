@@ -32,8 +32,10 @@ import { entriesOf } from '../../base/tables'
 
 interface ControlRow<V> {
   readonly label: string
-  /** Behind the prefix of the place where it stands. */
+  /** In the centre. */
   readonly key: string
+  /** In the sheet; each option of a choice has one there, with its own name behind it. */
+  readonly sheetKey?: string
   /** None: every type of chart has it. */
   readonly only?: AppChartType
   valueOf(settings: ChartTypeSettings): V
@@ -47,20 +49,31 @@ export interface SwitchControl extends ControlRow<boolean> {
 export interface ChoiceControl extends ControlRow<string> {
   /** Side by side, or behind a button. */
   readonly kind: 'segments' | 'menu'
-  readonly options: readonly { readonly value: string; readonly label: string }[]
+  readonly options: readonly ChoiceOption[]
+}
+
+interface ChoiceOption {
+  readonly value: string
+  readonly label: string
+  readonly key: string
 }
 
 export type Control = SwitchControl | ChoiceControl
 
 interface ChoiceRow<V extends string> extends ControlRow<V> {
   readonly kind: ChoiceControl['kind']
-  /** What has no name is not offered. */
-  readonly of: Readonly<Record<V, { readonly name?: string }>>
+  readonly of: Readonly<Record<V, Member>>
+}
+
+/** What has no name is not offered. */
+interface Member {
+  readonly name?: string
+  readonly key?: string
 }
 
 function choice<V extends string>({ of, ...row }: ChoiceRow<V>): ChoiceControl {
-  const options = entriesOf<V, { readonly name?: string }>(of).flatMap(([value, { name }]) =>
-    name ? [{ value, label: name }] : [],
+  const options = entriesOf<V, Member>(of).flatMap(([value, { name, key = value }]) =>
+    name ? [{ value, label: name, key }] : [],
   )
   return { ...row, options } as ChoiceControl
 }
@@ -84,7 +97,7 @@ function display<K extends keyof ChartDisplayPreferences>(field: K) {
 export const TRADITION = choice({
   kind: 'segments',
   label: '解读模式',
-  key: 'tradition-mode',
+  key: 'settings-center-tradition-mode',
   of: TRADITION_MODES,
   valueOf: ({ calculation }) => calculation.traditionMode,
   choose: chooseTradition,
@@ -93,7 +106,8 @@ export const TRADITION = choice({
 export const NODE_TYPE = choice({
   kind: 'segments',
   label: '北交点',
-  key: 'node-type',
+  key: 'settings-center-node-type',
+  sheetKey: 'result-node',
   of: { meanNode: NODE_TYPES.meanNode, trueNode: NODE_TYPES.trueNode },
   ...calculation('nodeType'),
 })
@@ -101,7 +115,7 @@ export const NODE_TYPE = choice({
 export const ORB_MODE = choice({
   kind: 'segments',
   label: '容许度口径',
-  key: 'orb-mode',
+  key: 'settings-orb-mode',
   of: ORB_MODES,
   valueOf: ({ calculation }) => calculation.internalAspectSettings.orbMode,
   choose: chooseOrbMode,
@@ -112,14 +126,14 @@ export const POINT_MODES: readonly Control[] = [
   choice({
     kind: 'menu',
     label: '莉莉丝',
-    key: 'lilith-mode',
+    key: 'settings-lilith-mode',
     of: LILITH_MODES,
     ...calculation('lilithMode'),
   }),
   choice({
     kind: 'menu',
     label: '朔望点',
-    key: 'syzygy-mode',
+    key: 'settings-syzygy-mode',
     of: SYZYGY_MODES,
     ...calculation('syzygyMode'),
   }),
@@ -140,7 +154,8 @@ export const LOOKS: readonly ControlGroup[] = [
       choice({
         kind: 'segments',
         label: '信息密度',
-        key: 'information-density',
+        key: 'settings-information-density',
+        sheetKey: 'result-density',
         of: INFORMATION_DENSITIES,
         ...display('density'),
       }),
@@ -153,7 +168,8 @@ export const LOOKS: readonly ControlGroup[] = [
       choice({
         kind: 'segments',
         label: '行星标签',
-        key: 'planet-label-mode',
+        key: 'settings-planet-label-mode',
+        sheetKey: 'result-planet-label',
         of: PLANET_LABEL_MODES,
         valueOf: ({ display }) => planetLabelsOf(display),
         choose: choosePlanetLabels,
@@ -163,18 +179,26 @@ export const LOOKS: readonly ControlGroup[] = [
   {
     title: '盘面元素',
     controls: [
-      { kind: 'switch', label: '宫位数字', key: 'show-house-numbers', ...display('showHouseNumbers') },
+      {
+        kind: 'switch',
+        label: '宫位数字',
+        key: 'settings-show-house-numbers',
+        sheetKey: 'result-show-house-numbers',
+        ...display('showHouseNumbers'),
+      },
       {
         kind: 'switch',
         label: '点位标签',
-        key: 'show-point-labels',
+        key: 'settings-show-point-labels',
+        sheetKey: 'result-show-point-labels',
         valueOf: ({ display }) => planetLabelsOf(display) !== 'glyphOnly',
         choose: switchPointLabels,
       },
       {
         kind: 'switch',
         label: '逆行标记',
-        key: 'show-retrograde-marker',
+        key: 'settings-show-retrograde-marker',
+        sheetKey: 'result-show-retrograde-marker',
         ...display('showRetrogradeMarker'),
       },
     ],
@@ -185,19 +209,24 @@ export const LOOKS: readonly ControlGroup[] = [
       choice({
         kind: 'segments',
         label: '相位线粗细',
-        key: 'aspect-stroke-mode',
+        key: 'settings-aspect-stroke-mode',
         of: ASPECT_STROKE_MODES,
         ...display('aspectStrokeMode'),
       }),
       choice({
         kind: 'segments',
         label: '显示的相位线',
-        key: 'aspect-lines-visible',
+        key: 'settings-aspect-lines-visible',
         of: { byOrb: { name: '按容许度' }, hidden: { name: '全部隐藏' } },
         valueOf: ({ display }) => (drawsAspectLines(display) ? 'byOrb' : 'hidden'),
         choose: (settings, mode) => switchAspectLines(settings, mode === 'byOrb'),
       }),
-      { kind: 'switch', label: '显示图标（仅单盘）', key: 'aspect-icons', ...display('showAspectIcons') },
+      {
+        kind: 'switch',
+        label: '显示图标（仅单盘）',
+        key: 'settings-aspect-icons',
+        ...display('showAspectIcons'),
+      },
     ],
   },
   {
@@ -206,14 +235,14 @@ export const LOOKS: readonly ControlGroup[] = [
       choice({
         kind: 'segments',
         label: '专业盘-星座显示',
-        key: 'zodiac-display-mode',
+        key: 'settings-zodiac-display-mode',
         of: ZODIAC_DISPLAY_MODES,
         ...display('zodiacDisplayMode'),
       }),
       {
         kind: 'switch',
         label: '星座分隔线',
-        key: 'show-zodiac-separators',
+        key: 'settings-show-zodiac-separators',
         ...display('showZodiacSeparators'),
       },
     ],
@@ -223,7 +252,7 @@ export const LOOKS: readonly ControlGroup[] = [
       choice({
         kind: 'menu',
         label: '行星颜色',
-        key: 'planet-color-mode',
+        key: 'settings-planet-color-mode',
         of: PLANET_COLOR_MODES,
         ...display('planetColorMode'),
       }),
@@ -232,26 +261,37 @@ export const LOOKS: readonly ControlGroup[] = [
   {
     title: '专业开关',
     controls: [
-      { kind: 'switch', label: '恒星', key: 'show-fixed-stars', ...display('showFixedStars') },
+      {
+        kind: 'switch',
+        label: '恒星',
+        key: 'settings-show-fixed-stars',
+        sheetKey: 'result-show-fixed-stars',
+        ...display('showFixedStars'),
+      },
       {
         kind: 'switch',
         label: '行星弹框-全部相位',
-        key: 'show-all-popup-aspects',
+        key: 'settings-show-all-popup-aspects',
         only: 'natal',
         ...display('showAllAspectsInPointPopup'),
       },
       {
         kind: 'switch',
         label: '显示更多阿拉伯点',
-        key: 'show-more-arabic-lots',
+        key: 'settings-show-more-arabic-lots',
         only: 'natal',
         ...display('showMoreArabicLots'),
       },
-      { kind: 'switch', label: '界主星环', key: 'show-terms-on-wheel', ...display('showTermsOnWheel') },
+      {
+        kind: 'switch',
+        label: '界主星环',
+        key: 'settings-show-terms-on-wheel',
+        ...display('showTermsOnWheel'),
+      },
       choice({
         kind: 'menu',
         label: '界主星',
-        key: 'terms-system',
+        key: 'settings-terms-system',
         of: TERMS_SYSTEMS,
         ...display('termsSystem'),
       }),

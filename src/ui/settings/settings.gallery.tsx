@@ -64,7 +64,7 @@ export const centre = () => <Opened open={openCentre} />
 function Section({ id, initial = NATAL }: { id: SettingsSection; initial?: ChartTypeSettings }) {
   const [settings, onChange] = useState(initial)
   const { View } = SECTIONS[id]
-  return <View draft={{ settings, onChange, hasBirthTime: true, keys: 'settings' }} />
+  return <View draft={{ settings, onChange, hasBirthTime: true, place: 'centre' }} />
 }
 export const basics = () => <Section id="basics" initial={SIDEREAL} />
 export const points = () => <Section id="points" />
@@ -96,7 +96,7 @@ function Looks() {
           onSelect={() => {}}
         />
       ))}
-      <View draft={{ settings, onChange, hasBirthTime: true, keys: 'settings' }} />
+      <View draft={{ settings, onChange, hasBirthTime: true, place: 'centre' }} />
     </>
   )
 }

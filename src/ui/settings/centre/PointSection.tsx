@@ -7,7 +7,7 @@ import { PointSettings } from '../points/PointSettings'
 export function PointSection({ draft }: { readonly draft: Draft }) {
   return (
     <>
-      <PointSettings draft={draft} detailed />
+      <PointSettings draft={draft} />
       <InfoCard title="计算口径">
         {POINT_MODES.map((control) => (
           <ControlView key={control.key} control={control} draft={draft} />

@@ -85,7 +85,7 @@ function CentrePage({ copy, hasBirthTime, section, close }: CentrePlace & { clos
       <div className={css.cards}>
         {section === 'appearance' ? <LooksNote settings={settings} /> : <ScopeNote settings={settings} />}
         {View ? (
-          <View draft={{ settings, onChange: copy.set, hasBirthTime, keys: 'settings' }} />
+          <View draft={{ settings, onChange: copy.set, hasBirthTime, place: 'centre' }} />
         ) : (
           <InfoCard>
             {keysOf(SECTIONS).map((id) => (

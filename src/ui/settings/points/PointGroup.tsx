@@ -24,12 +24,13 @@ interface PointGroupProps {
   readonly group: ObjectGroup
   readonly role: PointRole
   readonly draft: Draft
-  readonly detailed: boolean
 }
 
-export function PointGroup({ group, role, draft, detailed }: PointGroupProps) {
-  const { settings, onChange, hasBirthTime } = draft
-  const [isUnfolded, setUnfolded] = useState(detailed)
+/** In the sheet folded; in the centre all points, each with its source. */
+export function PointGroup({ group, role, draft }: PointGroupProps) {
+  const { settings, onChange, hasBirthTime, place } = draft
+  const isInCentre = place === 'centre'
+  const [isUnfolded, setUnfolded] = useState(isInCentre)
   const { label, shownCollapsed } = OBJECT_GROUPS[group]
   const points = pointsOfGroup(group, role)
   const free = points.filter((key) => !fixedPointNote(key, hasBirthTime))
@@ -64,13 +65,13 @@ export function PointGroup({ group, role, draft, detailed }: PointGroupProps) {
           key={key}
           point={key}
           note={fixedPointNote(key, hasBirthTime)}
-          source={detailed ? sourceOf(key) : undefined}
+          source={isInCentre ? sourceOf(key) : undefined}
           isOn={hasPoint(settings, role, key)}
           onTurn={(on) => turn([key], on)}
-          data-key={`result-object-${role}-${key}`}
+          data-key={isInCentre ? `settings-point-${key}` : `result-object-${role}-${key}`}
         />
       ))}
-      {!detailed && points.length > shownCollapsed && (
+      {!isInCentre && points.length > shownCollapsed && (
         <div className={css.fold}>
           <TextButton
             label={isUnfolded ? '折叠' : '展开'}

@@ -7,14 +7,8 @@ import { SegmentedChoice } from '../../kit/controls/choices'
 import type { Draft } from '../Draft'
 import { PointGroup } from './PointGroup'
 
-interface PointSettingsProps {
-  readonly draft: Draft
-  /** Every group is unfolded, and tells where its points come from. */
-  readonly detailed?: boolean
-}
-
 /** Which points a chart shows, and which of them have aspects. */
-export function PointSettings({ draft, detailed = false }: PointSettingsProps) {
+export function PointSettings({ draft }: { readonly draft: Draft }) {
   const [role, setRole] = useState<PointRole>('display')
   return (
     <>
@@ -28,7 +22,7 @@ export function PointSettings({ draft, detailed = false }: PointSettingsProps) {
         />
       </InfoCard>
       {keysOf(OBJECT_GROUPS).map((group) => (
-        <PointGroup key={group} group={group} role={role} draft={draft} detailed={detailed} />
+        <PointGroup key={group} group={group} role={role} draft={draft} />
       ))}
     </>
   )
