@@ -126,7 +126,7 @@ function expectSound(question: Question): void {
   expect(brokenNumbers(computed)).toEqual([])
   expect(told).toMatch(/^([^_=\n]*[\u4e00-\u9fff][^_=\n]*。\n?)*$/)
   if (houses.length < 12) expect(told).toMatch('宫')
-  if (!findBody(computed.chart.core, 'moon')) expect(told).toMatch('月亮')
+  if (!findBody(computed.chart.core, 'moon')) expect(told.match(/月亮/g)).toHaveLength(1)
   // An event has a time of its own, and is no birth.
   if (type === 'mundane') expect(told).not.toMatch('出生')
   if (isTimed || type === 'mundane') return

@@ -91,14 +91,16 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'progression-without-angles': nothing,
   'progression-without-time': say('三限盘也从出生当天中午12点推算，没有上升、宫位和福点，月亮的相位不列出。'),
   'no-birth-houses': say('本命盘没有宫位，所以看不出天体落在其中哪一宫。'),
-  'return-approximate': say('出生时间是大概的，返照的时刻也就只是大概，上升、宫位和福点仅供参考。'),
+  'return-approximate': say('返照的时刻由出生时间算出，所以也只是大概。'),
   'return-boundary': say('所选时刻与月返相差不到一分钟，时间稍有出入，看到的就是相邻的一次月返。'),
   'moon-left-out': say(
     '没有出生时间，月亮在这张盘里可能落在任何方向，所以没有列出；相位只列出全天都成立的。',
   ),
   'draconic-map': say('龙首盘把北交点放在白羊座0度，其余各点随之转动，彼此的相位不变。'),
   relocated: say('重置盘保留出生的时刻和行星的位置，上升、天顶和宫位按新的地点计算。'),
-  'harmonic-map': say('泛音盘把每个黄经乘以9，宫位从新的上升点起每宫30度。'),
+  'harmonic-map': ({ core }) => [
+    `泛音盘把每个黄经乘以9${core.angles ? '，宫位从新的上升点起每宫30度' : ''}。`,
+  ],
   'houses-of-first': nothing,
   'houses-of-second': nothing,
   'synastry-planets-only': say(
@@ -106,7 +108,7 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   ),
   'composite-without-time': (chart) => [
     '两人的出生时间都齐全，组合盘才有上升、宫位、福点和月亮的相位。',
-    ...signSentences(chart, '', 0),
+    ...signSentences(chart),
   ],
   'cusps-missing': nothing,
   'cusps-differ': say('两人的宫位用了不同的宫位制，取不出中点，所以组合盘不分宫位。'),
@@ -116,7 +118,7 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
   'davison-moment': say('时空盘是两人出生时刻的正中间、两个出生地正中间的一张盘。'),
   'davison-without-time': (chart) => [
     '两人的出生时间都齐全，时空盘才有上升、宫位、福点和月亮的相位。',
-    ...signSentences(chart, '', 0),
+    ...signSentences(chart),
   ],
   'davison-clock': say('时空盘的时间按中间地点的经度折算，与那里的钟表可能不同。'),
   'davison-date-line': say('两个出生地分在180度经线的两边，时空盘的地点会落在地球的另一面。'),
@@ -164,22 +166,31 @@ function offsetOf({ core }: ChartResult): string {
 }
 
 /** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
-function signSentences(chart: ChartResult, whose: string, atMost = MANY): readonly string[] {
+function signSentences(chart: ChartResult, whose = ''): readonly string[] {
   const unsettled = unsettledSigns(chart)
   const changing = FASTEST_FIRST.filter((planet) => (unsettled[planet] ?? []).length > 1)
   const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
   return [
     ...(steadyMoon ? [`${whose}月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
-    ...(changing.length > atMost
-      ? [`${whose}${changing.map(objectName).join('、')}的星座要知道出生时间才能确定。`]
-      : changing.map((planet) => whose + signChange(planet, unsettled[planet]!))),
+    ...(isSky(chart) || changing.length === 0
+      ? changing.map((planet) => whose + signChange(planet, unsettled[planet]!))
+      : [`${changing.map(objectName).join('、')}在这张盘里的星座要知道出生时间才能确定。`]),
   ]
 }
 
 const FASTEST_FIRST = ['moon', ...PLANETS.filter((planet) => planet !== 'moon')] as const
 
-/** More changes of sign than this are told in one sentence: a chart that multiplies longitudes has them every day. */
-const MANY = 3
+/** Whether the planets went through the signs of a chart as they go through the sky. */
+function isSky({ warnings }: ChartResult): boolean {
+  return !warnings.some(({ code }) => OTHER_SIGNS.includes(code))
+}
+
+const OTHER_SIGNS: readonly NoteCode[] = [
+  'moon-left-out',
+  'draconic-map',
+  'composite-without-time',
+  'davison-without-time',
+]
 
 function signChange(planet: AstroObject, signs: readonly ZodiacSign[]): string {
   const [from, to] = signs.map((sign) => ZODIAC_SIGNS[sign].name)

@@ -56,7 +56,7 @@ export function mapChart(
     angles: angles && mappedAngles(angles, longitudeOf),
     cusps,
     placements: housePlacements(cusps, positions),
-    dayRanges: core.dayRanges && mappedRanges(core.dayRanges, longitudeOf),
+    dayRanges: core.dayRanges && mappedRanges(core.dayRanges, positions, longitudeOf),
     aspectRules: map.breaksAtSigns ? { without: changingSigns(core.dayRanges) } : undefined,
     warnings: [
       ...core.warnings,
@@ -78,10 +78,14 @@ function changingSigns(ranges: DayRanges = {}): readonly AstroObject[] {
 
 type MapLongitude = (longitude: number, days?: number) => number
 
-function mappedRanges(ranges: DayRanges, longitudeOf: MapLongitude): DayRanges {
+function mappedRanges(
+  ranges: DayRanges,
+  positions: readonly BodyPosition[],
+  longitudeOf: MapLongitude,
+): DayRanges {
   // The day of a birth begins and ends half a day from its noon.
-  const mapped = entriesOf(ranges).map(
-    ([object, ends]) => [object, ends.map((end, i) => longitudeOf(end, i - 0.5))] as const,
+  const mapped = positions.map(
+    ({ object }) => [object, ranges[object]!.map((end, i) => longitudeOf(end, i - 0.5))] as const,
   )
   return Object.fromEntries(mapped)
 }

@@ -64,7 +64,7 @@ export function divisional(natal: ChartResult, division: Division): Derivative {
     source: (source) => `${source}/divisional-${factor}`,
   }
   const notes = notesOf({
-    'no-birth-houses': natal.core.cusps.length !== 12 && '本命宫头不足：分盘不会输出确定落宫。',
+    'no-houses': natal.core.cusps.length !== 12 && '本命宫头不足：分盘不会输出确定落宫。',
   })
   return mapped(natal, name, map, { subject: '分盘', notes })
 }
