@@ -1,10 +1,11 @@
 import type { Assets } from '../../platform/Assets'
 import type { ReportKind } from '../../records/reportRecord'
 import type { BuildReport } from '../framework/buildReport'
+import type { ChartsOf } from '../framework/reportCharts'
 
 /** A report can be opened once it has a line here. Its code and its texts are loaded when it is asked for. */
 export const REPORT_BUILDERS = {
   natal_comprehensive: async (assets) => (await import('../natal/natalReport')).loadNatalReport(assets),
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
-} satisfies Partial<Record<ReportKind, (assets: Assets) => Promise<BuildReport>>>
+} satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 export type BuildableReport = keyof typeof REPORT_BUILDERS

@@ -1,26 +1,30 @@
-import { isBirthTimeAccurate } from '../../astro/techniques/reliability'
 import { AppError } from '../../base/AppError'
+import type { ReconciliationContext } from '../../records/reconciliationContext'
 import type { DimensionScore } from '../../records/reportDocument'
 import type { EvidenceFact, EvidenceSignal } from '../../records/reportEvidence'
 import type { ReportKind, ReportRecord } from '../../records/reportRecord'
 import { type Check, checkReportStructure } from './checks'
 import { evidenceFacts } from './evidenceFacts'
 import { makeRecord, type ReportContext } from './makeRecord'
-import type { ReportCharts } from './reportCharts'
+import { areTimesExact, type ChartsOf, type NatalCharts, type ReportCharts } from './reportCharts'
 import { type DimensionOf, dimensionsOf } from './reportKinds'
 
 /** From charts to a checked record. Pure, and a matter of milliseconds. */
-export type BuildReport = (charts: ReportCharts, context: ReportContext) => ReportRecord
+export type BuildReport<Charts extends ReportCharts = NatalCharts> = (
+  charts: Charts,
+  context: ReportContext,
+) => ReportRecord
 
 /** What a report may rest on. */
-export interface Facts {
-  readonly charts: ReportCharts
+export interface Facts<Charts extends ReportCharts = NatalCharts> {
+  readonly charts: Charts
   readonly evidence: readonly EvidenceFact[]
-  /** Else nothing rests on houses and angles. */
+  /** Of everybody whom the report is about. */
   readonly isTimeExact: boolean
+  readonly answers?: ReconciliationContext
 }
 
-export interface Scored extends Facts {
+export interface Scored<Charts extends ReportCharts = NatalCharts> extends Facts<Charts> {
   readonly signals: readonly EvidenceSignal[]
   /** In the order of the dimensions. */
   readonly scores: readonly DimensionScore[]
@@ -29,24 +33,23 @@ export interface Scored extends Facts {
 /** All that one report adds to the frame. */
 export interface ReportRules<Kind extends ReportKind> {
   readonly kind: Kind
-  readonly signals: (facts: Facts) => readonly EvidenceSignal[]
+  readonly signals: (facts: Facts<ChartsOf<Kind>>) => readonly EvidenceSignal[]
   readonly score: (
     dimension: DimensionOf<Kind>,
     signals: readonly EvidenceSignal[],
-    facts: Facts,
+    facts: Facts<ChartsOf<Kind>>,
   ) => DimensionScore
-  readonly compose: (scored: Scored) => Pick<ReportRecord, 'document' | 'structuredReport'>
+  readonly compose: (scored: Scored<ChartsOf<Kind>>) => Pick<ReportRecord, 'document' | 'structuredReport'>
   /** After those that hold for every document. */
   readonly checks: readonly Check[]
 }
 
-export function buildReport<Kind extends ReportKind>(rules: ReportRules<Kind>): BuildReport {
+export function buildReport<Kind extends ReportKind>(rules: ReportRules<Kind>): BuildReport<ChartsOf<Kind>> {
   const { kind } = rules
   const dimensions = dimensionsOf(kind)
   return (charts, context) => {
-    const isTimeExact = isBirthTimeAccurate(charts.natal)
-    const evidence = evidenceFacts(charts).filter((fact) => isTimeExact || !fact.requiresKnownBirthTime)
-    const facts = { charts, evidence, isTimeExact }
+    const evidence = evidenceFacts(charts)
+    const facts = { charts, evidence, isTimeExact: areTimesExact(charts), answers: context.answers }
     const signals = rules.signals(facts)
     const scores = dimensions.map((dimension) => {
       const own = signals.filter(({ domainId }) => domainId === dimension)

@@ -24,6 +24,7 @@ export const checkReportStructure: Check = (report) => {
   const { document, evidenceSignals } = report
   if (!document) return ['missing_document']
   const known = knownIds(report)
+  const searched = withoutNames(report)
   return [
     ...document.dimensionScores.flatMap(({ dimensionId, score }) =>
       findings(dimensionId, { invalid_score: !(score >= 0 && score <= 10) }),
@@ -39,7 +40,7 @@ export const checkReportStructure: Check = (report) => {
           empty_text: !block.text.trim(),
           unknown_fact: !known.facts(block.evidenceIds),
           unknown_signal: !known.signals(block.usedSignalIds),
-          unresolved_variable: /[{}]/.test(withoutNames(report, block.text)),
+          unresolved_variable: /[{}]/.test(searched(block.text)),
         }),
         ...block.claimTraces.flatMap((claim) =>
           findings(block.blockId, {

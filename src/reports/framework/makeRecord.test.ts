@@ -3,10 +3,12 @@ import { BEIJING, SAMPLE_BIRTH } from '../../astro/core/requests/sampleRequests'
 import { startSky } from '../../astro/core/sky/sky'
 import { plainJson } from '../../base/json'
 import { nodeAssets } from '../../platform/nodeAssets'
+import { type ReconciliationContext, reconciliationContext } from '../../records/reconciliationContext'
+import type { EvidenceFact } from '../../records/reportEvidence'
 import { reportIdentityKey, reportRecord } from '../../records/reportRecord'
 import { evidenceFacts } from './evidenceFacts'
-import { makeRecord } from './makeRecord'
-import { natalReportCharts } from './reportCharts'
+import { makeRecord, reportHeader } from './makeRecord'
+import { natalReportCharts, pairReportCharts } from './reportCharts'
 
 const sky = await startSky(nodeAssets)
 
@@ -63,4 +65,60 @@ test('a report made again is the same one, with the same content; a minute of bi
   const readBack = reportRecord.read(plainJson(reportRecord.write(first)))
   expect(readBack).toEqual(first)
   expect(hashOf(readBack)).toBe(hashOf(first))
+})
+
+const PARTNER = {
+  ...SAMPLE_BIRTH,
+  name: '阿宁',
+  date: '1992-02-29',
+  time: '21:15',
+  latitude: 31.230416,
+  longitude: 121.473701,
+}
+
+test('two people: their facts say whose is whose, and what they have in common needs both birth times', () => {
+  const factsOf = (partner: typeof SAMPLE_BIRTH) => {
+    const charts = pairReportCharts(sky, 'relationship', [SAMPLE_BIRTH, partner])
+    const { degradationReasons } = reportHeader('relationship', charts, { now: 0 })
+    return { facts: evidenceFacts(charts), degradationReasons }
+  }
+  const sourcesOf = (facts: readonly EvidenceFact[]) => [
+    ...new Set(facts.map((fact) => fact.sourceChartType)),
+  ]
+  const exact = factsOf(PARTNER)
+  expect(sourcesOf(exact.facts)).toEqual(['composite', 'davison', 'synastry'])
+  const isBetweenPlanets = ({ evidenceType }: EvidenceFact) => evidenceType === 'cross_chart_aspect'
+  expect(exact.facts.filter(isBetweenPlanets)).toHaveLength(32)
+  // The Sun of the first one stands in Gemini, that of the second one in Pisces.
+  const overlays = exact.facts.filter(
+    (fact) => fact.evidenceType === 'overlay_house' && fact.primaryObjectId === 'sun',
+  )
+  expect(
+    overlays.map(({ payload }) => [payload['planetOwner'], payload['sign'], payload['houseOwner']]),
+  ).toEqual([
+    ['A', 'gemini', 'B'],
+    ['B', 'pisces', 'A'],
+  ])
+  expect(exact.degradationReasons.join()).not.toMatch('unavailable')
+
+  const doubtful = factsOf({ ...PARTNER, timeAccuracy: 'approximate' })
+  expect(sourcesOf(doubtful.facts)).toEqual(['synastry'])
+  for (const { payload } of doubtful.facts) expect(payload).toMatchObject({ preciseA: true, preciseB: false })
+  expect(doubtful.degradationReasons.slice(0, 3)).toEqual([
+    'uncertain_birth_time',
+    'composite_unavailable',
+    'davison_unavailable',
+  ])
+})
+
+test('other answers make another report of the same couple, in whatever order they were given', () => {
+  const charts = pairReportCharts(sky, 'reconciliation_potential', [SAMPLE_BIRTH, PARTNER])
+  const headerOf = (...reportedIssues: ReconciliationContext['reportedIssues']) => {
+    const answers = { ...reconciliationContext.fallback, reportedIssues, recordedAt: reportedIssues.length }
+    return reportHeader('reconciliation_potential', charts, { now: 5, answers })
+  }
+  const { reportId, inputHash } = headerOf('emotion', 'boundaries')
+  expect(reportId).toMatch(new RegExp(`^reconciliation_v3-[0-9a-f]{32}-${inputHash}-5$`))
+  expect(headerOf('boundaries', 'emotion').inputHash).toBe(inputHash)
+  expect(headerOf('emotion').inputHash).not.toBe(inputHash)
 })

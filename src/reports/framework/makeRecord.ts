@@ -1,18 +1,35 @@
-import { natalChartFingerprint } from '../../astro/charts/chartFingerprint'
+import { warningsOf } from '../../astro/charts/chartReading'
+import { crossAspectLimits } from '../../astro/charts/derived/between'
 import type { TimeAccuracy } from '../../astro/core/calculationModes'
-import { chartCalculationSettings, chartInput } from '../../astro/core/chartInput'
+import {
+  type ChartCalculationSettings,
+  chartCalculationSettings,
+  chartInput,
+} from '../../astro/core/chartInput'
+import { CHART_TYPES } from '../../astro/core/chartTypes'
+import type { ChartNote } from '../../astro/core/notes'
 import { timeAccuracyOf } from '../../astro/techniques/reliability'
 import { canonicalizeJsonMap, plainJson, stableInputHash } from '../../base/json'
 import type { PersonGender } from '../../records/personChoices'
+import { type ReconciliationContext, reconciliationAnswers } from '../../records/reconciliationContext'
 import type { ReportKind, ReportRecord } from '../../records/reportRecord'
-import { ALGORITHM_VERSION } from './evidenceFacts'
-import type { ReportCharts } from './reportCharts'
+import { ALGORITHM_VERSION } from './evidence/makeFact'
+import {
+  areTimesExact,
+  fingerprintsOf,
+  type NatalCharts,
+  type PairCharts,
+  peopleOf,
+  type ReportCharts,
+} from './reportCharts'
 import { REPORT_KINDS } from './reportKinds'
 
 export interface ReportContext {
   /** Epoch milliseconds. */
   readonly now: number
   readonly gender?: PersonGender
+  /** What was told about a former partner. */
+  readonly answers?: ReconciliationContext
 }
 
 /** What a report brings along; it may also say more than its header does. */
@@ -42,45 +59,55 @@ export type ReportHeader = Omit<
 /** For reports whose texts name their own id or versions. */
 export function reportHeader(
   kind: ReportKind,
-  { natal }: ReportCharts,
-  { now }: ReportContext,
+  charts: ReportCharts,
+  { now, answers }: ReportContext,
 ): ReportHeader {
   const { idPrefix, versions } = REPORT_KINDS[kind]
-  const { input, aspectProfile } = natal
-  const profileIds = [input.personId]
-  const fingerprint = natalChartFingerprint(natal)
+  const inputs = peopleOf(charts).map(({ input }) => input)
+  const profileIds = inputs.map(({ personId }) => personId)
+  const sources = fingerprintsOf(charts)
+  const fingerprint = sources['natal'] ?? `${kind}:${stableInputHash(sources).slice(0, 32)}`
+  const { calculationSettings, ...ofCharts } =
+    'natal' in charts ? natalHeader(charts) : pairHeader(charts, kind)
   const request = {
     reportType: kind,
     edition: 'full',
     profileIds,
-    relationshipProfileId: null,
+    relationshipProfileId: profileIds[1] ?? null,
     targetDateTime: null,
     targetLocationId: null,
     timezone: null,
-    calculationSettings: chartCalculationSettings.write(input.settings),
+    calculationSettings,
+    ...(answers && { reportContext: reconciliationAnswers.write(answers) }),
     reportPolicyVersion: versions.rules,
   }
+  const inputHash = stableInputHash(canonicalizeJsonMap(request))
   return {
-    reportId: `${idPrefix}-${fingerprint.split(':')[1]}-${now}`,
+    reportId: [idPrefix, fingerprint.split(':')[1], ...(answers ? [inputHash] : []), now].join('-'),
     reportType: kind,
     edition: 'full',
     profileIds,
-    inputHash: stableInputHash(canonicalizeJsonMap(request)),
-    sourceChartSnapshotIds: [fingerprint],
+    inputHash,
+    sourceChartSnapshotIds: Object.values(sources),
     chartFingerprint: fingerprint,
-    degradationReasons: [
-      ...BIRTH_TIME_REASONS[timeAccuracyOf(natal)],
-      ...new Set(natal.warnings.map(({ code }) => code)),
-    ],
+    reconciliationContext: answers,
+    ...ofCharts,
     algorithmVersion: ALGORITHM_VERSION,
     objectCatalogVersion: 'object-registry-current',
-    aspectPolicyVersion: aspectProfile.id,
     reportPolicyVersion: versions.rules,
     contentVersion: versions.content,
     appVersion: versions.report,
     generatedAt: now,
     favorite: false,
-    generationContext: plainJson({ inputs: [chartInput.write(input)] }),
+    generationContext: plainJson({ inputs: inputs.map(chartInput.write) }),
+  }
+}
+
+function natalHeader({ natal }: NatalCharts) {
+  return {
+    calculationSettings: chartCalculationSettings.write(natal.input.settings),
+    aspectPolicyVersion: natal.aspectProfile.id,
+    degradationReasons: [...BIRTH_TIME_REASONS[timeAccuracyOf(natal)], ...codesOf(natal.warnings)],
   }
 }
 
@@ -89,3 +116,27 @@ const BIRTH_TIME_REASONS: Readonly<Record<TimeAccuracy, readonly string[]>> = {
   approximate: ['approximate_birth_time'],
   unknown: ['unknown_birth_time'],
 }
+
+function pairHeader(charts: PairCharts, kind: ReportKind) {
+  const [personA, personB] = charts.synastry.people.map(({ input }) => input.settings) as [
+    ChartCalculationSettings,
+    ChartCalculationSettings,
+  ]
+  const { aspectProfile } = crossAspectLimits(personA, CHART_TYPES.synastry.crossOrbPreset)
+  const missing = REPORT_KINDS[kind].charts.filter((name) => !(name in charts))
+  return {
+    calculationSettings: {
+      aspectPolicyVersion: aspectProfile.id,
+      personA: chartCalculationSettings.write(personA),
+      personB: chartCalculationSettings.write(personB),
+    },
+    aspectPolicyVersion: aspectProfile.id,
+    degradationReasons: [
+      ...(areTimesExact(charts) ? [] : ['uncertain_birth_time']),
+      ...missing.map((name) => `${name}_unavailable`),
+      ...codesOf(Object.values(charts).flatMap(warningsOf)),
+    ],
+  }
+}
+
+const codesOf = (notes: readonly ChartNote[]) => [...new Set(notes.map(({ code }) => code))]

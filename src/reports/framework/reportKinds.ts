@@ -3,6 +3,8 @@ import type { ReportKind } from '../../records/reportRecord'
 
 interface ReportKindRow {
   readonly people: 1 | 2
+  /** From which it is made; what two people have in common only where both birth times are exact. */
+  readonly charts: readonly ('natal' | 'synastry' | 'composite' | 'davison')[]
   /** Under which cards and banners ask for it. */
   readonly edition: string | undefined
   readonly versions: {
@@ -23,6 +25,7 @@ interface ReportKindRow {
 export const REPORT_KINDS = {
   natal_comprehensive: {
     people: 1,
+    charts: ['natal'],
     edition: undefined,
     versions: {
       rules: 'natal-dimension-rules-v2',
@@ -45,6 +48,7 @@ export const REPORT_KINDS = {
   },
   career_development: {
     people: 1,
+    charts: ['natal'],
     edition: 'career-full',
     versions: {
       rules: 'career-semantic-rules-v5',
@@ -64,6 +68,7 @@ export const REPORT_KINDS = {
   },
   emotional_stress_recovery: {
     people: 1,
+    charts: ['natal'],
     edition: 'emotional-stress-recovery-full',
     versions: {
       rules: 'emotional-stress-recovery-rules-v1',
@@ -84,6 +89,7 @@ export const REPORT_KINDS = {
   },
   wealth_development: {
     people: 1,
+    charts: ['natal'],
     edition: 'wealth-full',
     versions: {
       rules: 'wealth-semantic-rules-v6',
@@ -103,6 +109,7 @@ export const REPORT_KINDS = {
   },
   love_pattern: {
     people: 1,
+    charts: ['natal'],
     edition: 'love-full',
     versions: {
       rules: 'love-semantic-rules-v3',
@@ -122,6 +129,7 @@ export const REPORT_KINDS = {
   },
   marriage_pattern: {
     people: 1,
+    charts: ['natal'],
     edition: 'marriage-full',
     versions: {
       rules: 'marriage-pattern-rules-v2',
@@ -141,6 +149,7 @@ export const REPORT_KINDS = {
   },
   thinking_expression_learning: {
     people: 1,
+    charts: ['natal'],
     edition: 'thinking-full',
     versions: {
       rules: 'thinking-semantic-rules-v1',
@@ -160,6 +169,7 @@ export const REPORT_KINDS = {
   },
   postgraduate_exam_fit: {
     people: 1,
+    charts: ['natal'],
     edition: 'postgraduate-exam-fit-full',
     versions: {
       rules: 'postgraduate-exam-fit-rules-v3',
@@ -180,6 +190,7 @@ export const REPORT_KINDS = {
   },
   peach_blossom: {
     people: 1,
+    charts: ['natal'],
     edition: 'peach-blossom-full',
     versions: {
       rules: 'peach-blossom-rules-v4',
@@ -199,6 +210,7 @@ export const REPORT_KINDS = {
   },
   soulmate_profile: {
     people: 1,
+    charts: ['natal'],
     edition: 'soulmate-full',
     versions: {
       rules: 'soulmate-profile-rules-v3',
@@ -218,6 +230,7 @@ export const REPORT_KINDS = {
   },
   relationship: {
     people: 2,
+    charts: ['synastry', 'composite', 'davison'],
     edition: 'synastry-full',
     versions: {
       rules: 'relationship-synastry-rules-v3',
@@ -238,6 +251,7 @@ export const REPORT_KINDS = {
   },
   reconciliation_potential: {
     people: 2,
+    charts: ['synastry', 'composite'],
     edition: 'reconciliation-full',
     versions: {
       rules: 'reconciliation-potential-rules-v3',

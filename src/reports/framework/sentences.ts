@@ -1,4 +1,4 @@
-import { chartInput } from '../../astro/core/chartInput'
+import { type ChartInput, chartInput } from '../../astro/core/chartInput'
 import { placeText } from '../../astro/core/places/places'
 import { list } from '../../base/record'
 import type { ReportRecord } from '../../records/reportRecord'
@@ -8,12 +8,18 @@ export function sentencesOf(text: string): readonly string[] {
   return text.match(/[^。！？\n]+[。！？]*[”』」）]*/g) ?? []
 }
 
+/** Of whom a report speaks, in order. */
+export function birthsOf({ generationContext }: ReportRecord): readonly ChartInput[] {
+  return list(chartInput).parse(generationContext['inputs']) ?? []
+}
+
 /**
- * A text of a report as it is searched for words that must not stand in it. People and places are called whatever
- * they are called: their names do not count.
+ * Makes the texts of a report ready to be searched for words that must not stand in them. People and places are called
+ * whatever they are called: their names do not count.
  */
-export function withoutNames({ generationContext }: ReportRecord, text: string): string {
-  const births = list(chartInput).parse(generationContext['inputs']) ?? []
-  const names = births.flatMap(({ name, location }) => [name, placeText(location.name)])
-  return names.filter(Boolean).reduce((rest, name) => rest.replaceAll(name, '某'), text)
+export function withoutNames(report: ReportRecord): (text: string) => string {
+  const names = birthsOf(report)
+    .flatMap(({ name, location }) => [name, placeText(location.name)])
+    .filter(Boolean)
+  return (text) => names.reduce((rest, name) => rest.replaceAll(name, '某'), text)
 }

@@ -7,9 +7,9 @@ import type { PersonGender } from '../../records/personChoices'
 import { type EvidenceFact, evidenceFact } from '../../records/reportEvidence'
 import type { ReportRecord } from '../../records/reportRecord'
 import type { BuildReport } from '../framework/buildReport'
-import { ALGORITHM_VERSION } from '../framework/evidenceFacts'
+import { ALGORITHM_VERSION } from '../framework/evidence/makeFact'
 import { makeRecord, type ReportContext, type ReportHeader, reportHeader } from '../framework/makeRecord'
-import type { ReportCharts } from '../framework/reportCharts'
+import type { NatalCharts } from '../framework/reportCharts'
 import { REPORT_KINDS } from '../framework/reportKinds'
 import { composeNatalReport, type NatalComposition } from './composeNatalReport'
 import { loadNatalCorpus, type NatalCorpus } from './corpus/corpus'
@@ -28,7 +28,7 @@ export async function loadNatalReport(assets: Assets): Promise<BuildReport> {
 }
 
 /** The comprehensive report on one birth. Pure, and a matter of milliseconds. */
-export function natalReport(corpus: NatalCorpus, charts: ReportCharts, context: ReportContext): ReportRecord {
+export function natalReport(corpus: NatalCorpus, charts: NatalCharts, context: ReportContext): ReportRecord {
   const { gender = 'unknown' } = context
   const composition = composeNatalReport(corpus, charts.natal)
   const header = reportHeader('natal_comprehensive', charts, context)
@@ -61,7 +61,7 @@ function missingParts({ chapters }: NatalComposition): readonly string[] {
 
 function documentOf(
   composition: NatalComposition,
-  { natal }: ReportCharts,
+  { natal }: NatalCharts,
   gender: PersonGender,
   header: ReportHeader,
 ): NatalReportDocument {
