@@ -19,6 +19,7 @@ import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
 import { solarArc } from './derived/solarArc'
 import { transit } from './derived/transit'
+import { vedic } from './derived/vedic/vedic'
 import { natalChart, plainNatalChart } from './natalChart'
 
 const natalOf = (sky: Sky, { person, target }: ChartRequest): ChartResult =>
@@ -61,6 +62,7 @@ export const CALCULATIONS = {
     if (!natal.firdaria) refuseWithoutBirthTime('firdaria')
     return readAlone(natal)
   },
+  vedic: (sky, { person, target }) => vedic(sky, person, target.instant),
   duodecimal: (sky, request) => divisional(natalOf(sky, request), 'duodecimal'),
   thirteenth: (sky, request) => divisional(natalOf(sky, request), 'thirteenth'),
   relocation: (sky, request) => relocation(sky, natalOf(sky, request), request.target.place),

@@ -121,6 +121,8 @@ const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
     ...signSentences(chart),
   ],
   'davison-clock': say('时空盘的时间按中间地点的经度折算，与那里的钟表可能不同。'),
+  'vedic-aspects': say('印占星盘看行星之间的相映，不看相位，所以盘上没有相位线。'),
+  'vedic-scope': say('印占星盘暂时没有 KP、星力、八分点和瑜伽。'),
   'davison-date-line': say('两个出生地分在180度经线的两边，时空盘的地点会落在地球的另一面。'),
 }
 

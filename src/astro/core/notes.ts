@@ -68,6 +68,8 @@ const OTHER_NOTES = [
   'davison-clock',
   'davison-date-line',
   'davison-without-time',
+  'vedic-aspects',
+  'vedic-scope',
 ] as const
 export type NoteCode = (typeof CLOCK_NOTES | typeof OTHER_NOTES)[number]
 

@@ -19,6 +19,7 @@ import { solarArcJson } from './solarArcJson'
 import { solarReturnJson } from './solarReturnJson'
 import { synastryJson } from './synastryJson'
 import { transitJson } from './transitJson'
+import { vedicJson } from './vedicJson'
 
 const birthJson = ({ chart }: ChartReading) => writeChartResultJson(chart)
 
@@ -34,6 +35,7 @@ const WRITERS: ForEachReading<JsonMap> = {
   lunarReturn: lunarReturnJson,
   profection: profectionJson,
   firdaria: firdariaJson,
+  vedic: vedicJson,
   duodecimal: divisionalJson('duodecimal'),
   thirteenth: divisionalJson('thirteenth'),
   relocation: relocationJson,

@@ -79,6 +79,7 @@ export const DRAWINGS: ForEachReading<Drawing> = {
   }),
   profection: (reading) => ({ ...birth(reading), title: `${nameOf(reading)} · 小限盘` }),
   firdaria: (reading) => ({ ...birth(reading), title: `${nameOf(reading)} · 法达盘` }),
+  vedic: (reading) => ({ ...birth(reading), kind: 'vedic', title: `${nameOf(reading)} · 印占星盘` }),
   duodecimal: divided('duodecimal'),
   thirteenth: divided('thirteenth'),
   relocation: (reading) => ({

@@ -1,0 +1,84 @@
+import { keysOf } from '../../../../base/tables'
+import { normalizeDegrees } from '../../../core/angles'
+
+/** Who rules a nakshatra, and so many years of a life. */
+export const DASHA_LORDS = {
+  Ketu: 7,
+  Venus: 20,
+  Sun: 6,
+  Moon: 10,
+  Mars: 7,
+  Rahu: 18,
+  Jupiter: 16,
+  Saturn: 19,
+  Mercury: 17,
+} as const
+export type DashaLord = keyof typeof DASHA_LORDS
+export const DASHA_ORDER = keysOf(DASHA_LORDS)
+
+/** The 27 lunar mansions from 0° Aries on, each with its Chinese lodge. */
+const NAKSHATRAS = [
+  ['Ashwini', '娄宿'],
+  ['Bharani', '胃宿'],
+  ['Krittika', '昴宿'],
+  ['Rohini', '毕宿'],
+  ['Mrigashira', '觜宿'],
+  ['Ardra', '参宿'],
+  ['Punarvasu', '井宿'],
+  ['Pushya', '鬼宿'],
+  ['Ashlesha', '柳宿'],
+  ['Magha', '星宿'],
+  ['Purva Phalguni', '张宿'],
+  ['Uttara Phalguni', '翼宿'],
+  ['Hasta', '轸宿'],
+  ['Chitra', '角宿'],
+  ['Swati', '亢宿'],
+  ['Vishakha', '氐宿'],
+  ['Anuradha', '房宿'],
+  ['Jyeshtha', '心宿'],
+  ['Mula', '尾宿'],
+  ['Purva Ashadha', '箕宿'],
+  ['Uttara Ashadha', '斗宿'],
+  ['Shravana', '女宿'],
+  ['Dhanishta', '虚宿'],
+  ['Shatabhisha', '危宿'],
+  ['Purva Bhadrapada', '室宿'],
+  ['Uttara Bhadrapada', '壁宿'],
+  ['Revati', '奎宿'],
+] as const
+
+const WIDTH = 360 / NAKSHATRAS.length
+const PADA = WIDTH / 4
+
+export interface Nakshatra {
+  /** 1 to 27. */
+  readonly index: number
+  readonly sanskritName: string
+  readonly chineseName: string
+  readonly lord: DashaLord
+  readonly startLongitude: number
+  readonly endLongitude: number
+}
+
+export function nakshatraOf(longitude: number): Nakshatra {
+  const n = Math.floor(normalizeDegrees(longitude) / WIDTH)
+  const [sanskritName, chineseName] = NAKSHATRAS[n]!
+  return {
+    index: n + 1,
+    sanskritName,
+    chineseName,
+    lord: DASHA_ORDER[n % DASHA_ORDER.length]!,
+    startLongitude: n * WIDTH,
+    endLongitude: normalizeDegrees((n + 1) * WIDTH),
+  }
+}
+
+/** The quarter of its nakshatra: 1 to 4. */
+export function padaOf(longitude: number): number {
+  return Math.floor((normalizeDegrees(longitude) % WIDTH) / PADA) + 1
+}
+
+/** How much of its nakshatra a longitude has behind it: 0 to 1. */
+export function nakshatraShare(longitude: number): number {
+  return (normalizeDegrees(longitude) % WIDTH) / WIDTH
+}
