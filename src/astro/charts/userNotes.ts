@@ -1,130 +1,9 @@
 import { entriesOf } from '../../base/tables'
-import { type AstroObject, objectName, PLANETS } from '../core/astroObjects'
-import type { TimeAccuracy } from '../core/calculationModes'
-import { HOUSE_SYSTEMS } from '../core/houseSystems'
-import { type ChartNote, isClockNote, type NoteCode } from '../core/notes'
-import { formatUtcOffset } from '../core/time/utcOffset'
-import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
+import { type ChartNote, isClockNote } from '../core/notes'
 import { timeAccuracyOf } from '../techniques/reliability'
 import type { ChartReading } from './chartReading'
 import type { ChartResult } from './chartResult'
-import { possibleSignsText, unsettledSigns } from './unsettledSigns'
-
-/** `whose` tells the birth apart from the chart that is read against it: 本命. */
-type Sentences = (chart: ChartResult, whose: string) => readonly string[]
-
-const say =
-  (sentence: string): Sentences =>
-  () => [sentence]
-/** Said by another note, or of no use to a reader. */
-const nothing: Sentences = () => []
-
-/** Of an event only the techniques take the time for a rough one. */
-const approximateTime: Sentences = ({ core }) =>
-  core.input.birth.timeAccuracy === 'event'
-    ? []
-    : ['出生时间是大概的：每差4分钟，上升和宫位大约移动1度，由此推出的阿拉伯点、法达和年主星也只能当作参考。']
-const placesOfNoon: Sentences = (_, whose) => [`没有出生时间，${whose}行星的位置按出生当天中午12点计算。`]
-const daylightSaving = say('出生时当地实行夏令时，已自动换算。')
-const highLatitude: Sentences = ({ core }) =>
-  core.angles ? ['当地纬度很高，上升和宫位不如中低纬度可靠，请谨慎参考。'] : []
-const typedOffset: Sentences = (chart) => [`没有可用的时区，出生时刻按 UTC${offsetOf(chart)} 换算。`]
-const unusualOffset = say('出生时刻没有按北京时间换算，请确认时区是否正确。')
-
-/** What a reader is told for each note, by its code; the most important first. */
-const NOTE_SENTENCES: Readonly<Record<NoteCode, Sentences>> = {
-  'time-unknown': (chart, whose) => [
-    ...placesOfNoon(chart, whose),
-    `上升、天顶、宫位、阿拉伯点、法达和年主星都取决于出生的时刻，所以${whose || '这张'}盘没有它们。`,
-    ...signSentences(chart, whose),
-  ],
-  'midpoints-approximate': approximateTime,
-  'no-houses': ({ core }) =>
-    core.input.birth.timeKnown ? ['地点不完整，上升、天顶和宫位无法计算，请补全地点。'] : [],
-  'house-system-replaced': ({ core }) => [
-    `${HOUSE_SYSTEMS[core.requestedHouseSystem].name}在这样高的纬度无法使用，宫位改用 ${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}。`,
-  ],
-  'high-latitude': highLatitude,
-  'place-near-pole': highLatitude,
-  'place-at-zero': say('地点的经纬度都是0，请确认地点是否正确。'),
-  'time-came-twice': say('该时刻因时钟回拨出现两次，按第一次计算。'),
-  // Noon of a day that has none: at the date line whole days were left out.
-  'time-never-came': ({ core }) => [
-    core.input.birth.timeKnown
-      ? '该时刻因时钟拨快而不存在，按调整前的时间计算。'
-      : '当地的日历上没有这一天，请确认出生日期。',
-  ],
-  'daylight-saving': daylightSaving,
-  'daylight-saving-in-china': daylightSaving,
-  'daylight-saving-abroad': daylightSaving,
-  'offset-replaced': (chart) =>
-    chart.core.snapshot.inputSummary.time.isDst
-      ? []
-      : [`出生地当时的时区是 UTC${offsetOf(chart)}，已按它换算。`],
-  'offset-differs': (chart) => [`手动填写的时差与当地时区不同，出生时刻按 UTC${offsetOf(chart)} 换算。`],
-  'zone-unknown': typedOffset,
-  'offset-only': typedOffset,
-  'zone-missing': nothing,
-  'offset-unusual-in-china': unusualOffset,
-  'offset-unusual-in-zone': unusualOffset,
-  'offset-typed-abroad': say('出生时刻按手动填写的时差换算，没有考虑当地的夏令时。'),
-  'no-aspect-types': say('没有启用任何相位类型，所以这张盘没有相位。'),
-  'lot-without-lights': say('福点和精神点由太阳和月亮推出，缺少它们时无法计算。'),
-  'unsupported-object': say('有的天体缺少星历数据，没有列入星盘。'),
-  'place-unnamed': nothing,
-  'latitude-out-of-range': nothing,
-  'longitude-out-of-range': nothing,
-  'ayanamsa-not-measured': nothing,
-  'country-missing': nothing,
-  'time-text-ignored': nothing,
-  'time-unknown-no-houses': nothing,
-  'moon-position-uncertain': nothing,
-  'lots-approximate': nothing,
-  'midpoints-without-angles': nothing,
-  'stars-approximate': nothing,
-  'stars-without-time': nothing,
-  'profections-approximate': nothing,
-  'profections-without-time': nothing,
-  'light-approximate': nothing,
-  'light-without-time': nothing,
-  'own-limits': nothing,
-  'progression-without-angles': nothing,
-  'progression-without-time': say('三限盘也从出生当天中午12点推算，没有上升、宫位和福点，月亮的相位不列出。'),
-  'no-birth-houses': say('本命盘没有宫位，所以看不出天体落在其中哪一宫。'),
-  'return-approximate': say('返照的时刻由出生时间算出，所以也只是大概。'),
-  'return-boundary': say('所选时刻与月返相差不到一分钟，时间稍有出入，看到的就是相邻的一次月返。'),
-  'moon-left-out': say(
-    '没有出生时间，月亮在这张盘里可能落在任何方向，所以没有列出；相位只列出全天都成立的。',
-  ),
-  'draconic-map': say('龙首盘把北交点放在白羊座0度，其余各点随之转动，彼此的相位不变。'),
-  relocated: say('重置盘保留出生的时刻和行星的位置，上升、天顶和宫位按新的地点计算。'),
-  'harmonic-map': ({ core }) => [
-    `泛音盘把每个黄经乘以9${core.angles ? '，宫位从新的上升点起每宫30度' : ''}。`,
-  ],
-  'houses-of-first': nothing,
-  'houses-of-second': nothing,
-  'synastry-planets-only': say(
-    '两人的出生时间和地点都齐全，才看得出彼此的行星落入对方哪一宫，以及和对方上升、天顶的相位。',
-  ),
-  'composite-without-time': (chart) => [
-    '两人的出生时间都齐全，组合盘才有上升、宫位、福点和月亮的相位。',
-    ...signSentences(chart),
-  ],
-  'cusps-missing': nothing,
-  'cusps-differ': say('两人的宫位用了不同的宫位制，取不出中点，所以组合盘不分宫位。'),
-  'cusps-disordered': say('两人宫位的中点排不成顺序，所以组合盘只有上升和天顶，不分宫位。'),
-  'common-points-only': say('组合盘只有两人都有的点。'),
-  'pair-without-angles': nothing,
-  'davison-moment': say('时空盘是两人出生时刻的正中间、两个出生地正中间的一张盘。'),
-  'davison-without-time': (chart) => [
-    '两人的出生时间都齐全，时空盘才有上升、宫位、福点和月亮的相位。',
-    ...signSentences(chart),
-  ],
-  'davison-clock': say('时空盘的时间按中间地点的经度折算，与那里的钟表可能不同。'),
-  'vedic-aspects': say('印占星盘看行星之间的相映，不看相位，所以盘上没有相位线。'),
-  'vedic-scope': say('印占星盘暂时没有 KP、星力、八分点和瑜伽。'),
-  'davison-date-line': say('两个出生地分在180度经线的两边，时空盘的地点会落在地球的另一面。'),
-}
+import { EXACTNESS_SENTENCES, NOTE_SENTENCES } from './noteSentences'
 
 /** The notes of a chart as plain sentences. Without a birth time the first one says so. */
 export function userNotes({ chart, against, people, notes }: Told): readonly string[] {
@@ -138,16 +17,10 @@ export function userNotes({ chart, against, people, notes }: Told): readonly str
 
 type Told = Pick<ChartReading, 'chart' | 'against' | 'people' | 'notes'>
 
-const EXACTNESS: Readonly<Record<TimeAccuracy, Sentences>> = {
-  accurate: nothing,
-  approximate: approximateTime,
-  unknown: placesOfNoon,
-}
-
 /** Under the name. Where the birth chart itself is not shown, only how exact the birth is. */
 function sentencesOfPerson(person: ChartResult, isShown: boolean): readonly string[] {
   const notes = isShown ? person.warnings : person.warnings.filter(isClockNote)
-  const exactness = EXACTNESS[timeAccuracyOf(person)]
+  const exactness = EXACTNESS_SENTENCES[timeAccuracyOf(person)]
   const sentences = [...exactness(person, '本命'), ...sentencesOf(person, '本命', notes)]
   return [...new Set(sentences)].map((sentence) => `${person.input.name}：${sentence}`)
 }
@@ -161,40 +34,4 @@ function sentencesOf(
   return entriesOf(NOTE_SENTENCES)
     .filter(([code]) => codes.includes(code))
     .flatMap(([, sentences]) => sentences(chart, whose))
-}
-
-function offsetOf({ core }: ChartResult): string {
-  return formatUtcOffset(core.snapshot.inputSummary.time.resolvedUtcOffset)
-}
-
-/** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
-function signSentences(chart: ChartResult, whose = ''): readonly string[] {
-  const unsettled = unsettledSigns(chart)
-  const changing = FASTEST_FIRST.filter((planet) => (unsettled[planet] ?? []).length > 1)
-  const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
-  return [
-    ...(steadyMoon ? [`${whose}月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
-    ...(isSky(chart) || changing.length === 0
-      ? changing.map((planet) => whose + signChange(planet, unsettled[planet]!))
-      : [`${changing.map(objectName).join('、')}在这张盘里的星座要知道出生时间才能确定。`]),
-  ]
-}
-
-const FASTEST_FIRST = ['moon', ...PLANETS.filter((planet) => planet !== 'moon')] as const
-
-/** Whether the planets went through the signs of a chart as they go through the sky. */
-function isSky({ warnings }: ChartResult): boolean {
-  return !warnings.some(({ code }) => OTHER_SIGNS.includes(code))
-}
-
-const OTHER_SIGNS: readonly NoteCode[] = [
-  'moon-left-out',
-  'draconic-map',
-  'composite-without-time',
-  'davison-without-time',
-]
-
-function signChange(planet: AstroObject, signs: readonly ZodiacSign[]): string {
-  const [from, to] = signs.map((sign) => ZODIAC_SIGNS[sign].name)
-  return `${objectName(planet)}当天从${from}座走进${to}座，它的星座要知道出生时间才能确定。`
 }

@@ -1,0 +1,37 @@
+import { type AstroObject, objectName, PLANETS } from '../core/astroObjects'
+import type { NoteCode } from '../core/notes'
+import { ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
+import type { ChartResult } from './chartResult'
+import { possibleSignsText, unsettledSigns } from './unsettledSigns'
+
+/** The Moon always, and whatever else changed its sign: the Sun on twelve days of the year, the planets now and then. */
+export function signSentences(chart: ChartResult, whose = ''): readonly string[] {
+  const unsettled = unsettledSigns(chart)
+  const changing = FASTEST_FIRST.filter((planet) => (unsettled[planet] ?? []).length > 1)
+  const steadyMoon = unsettled.moon?.length === 1 ? unsettled.moon : undefined
+  return [
+    ...(steadyMoon ? [`${whose}月亮整天都在${possibleSignsText(steadyMoon)}座，不过它的度数只是大概。`] : []),
+    ...(isSky(chart) || changing.length === 0
+      ? changing.map((planet) => whose + signChange(planet, unsettled[planet]!))
+      : [`${changing.map(objectName).join('、')}在这张盘里的星座要知道出生时间才能确定。`]),
+  ]
+}
+
+const FASTEST_FIRST = ['moon', ...PLANETS.filter((planet) => planet !== 'moon')] as const
+
+/** Whether the planets went through the signs of a chart as they go through the sky. */
+function isSky({ warnings }: ChartResult): boolean {
+  return !warnings.some(({ code }) => OTHER_SIGNS.includes(code))
+}
+
+const OTHER_SIGNS: readonly NoteCode[] = [
+  'moon-left-out',
+  'draconic-map',
+  'composite-without-time',
+  'davison-without-time',
+]
+
+function signChange(planet: AstroObject, signs: readonly ZodiacSign[]): string {
+  const [from, to] = signs.map((sign) => ZODIAC_SIGNS[sign].name)
+  return `${objectName(planet)}当天从${from}座走进${to}座，它的星座要知道出生时间才能确定。`
+}
