@@ -1,20 +1,19 @@
 import type { ChartInput } from '../core/chartInput'
 import type { ChartTarget } from '../core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
-import { refuseWithoutBirthTime, validateTarget } from '../core/requests/chartInputChecks'
+import { validateTarget } from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
 import { withAspectPoints } from '../core/settings/defaultPoints'
-import { profectionChartSettings } from '../core/settings/profectionSettings'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
 import { type ChartReading, type Pair, readAlone } from './chartReading'
 import type { ChartResult } from './chartResult'
+import { firdaria, profection } from './derived/lifetime'
 import { divisional, draconic, harmonic } from './derived/mappedTypes'
 import { composite } from './derived/pairs/composite'
 import { davison } from './derived/pairs/davison'
 import { synastry } from './derived/pairs/synastry'
 import { eventChart, relocation } from './derived/placeCharts'
-import { profection } from './derived/profection'
 import { progression } from './derived/progressions'
 import { lunarReturn, solarReturn } from './derived/returns'
 import { solarArc } from './derived/solarArc'
@@ -52,16 +51,9 @@ export const CALCULATIONS = {
       place: request.target.place,
     }),
   lunarReturn: (sky, request) => lunarReturn(sky, natalOf(sky, request), request.target),
-  profection(sky, request) {
-    const settings = request.profection ?? profectionChartSettings.fallback
-    return profection(sky, natalOf(sky, request), request.target.instant, settings)
-  },
-  firdaria(sky, request) {
-    // The chart of a birth has the firdaria of the moment for which it was asked.
-    const natal = natalOf(sky, request)
-    if (!natal.firdaria) refuseWithoutBirthTime('firdaria')
-    return readAlone(natal)
-  },
+  profection: (sky, request) =>
+    profection(sky, natalOf(sky, request), request.target.instant, request.profection),
+  firdaria: (sky, request) => firdaria(natalOf(sky, request)),
   vedic: (sky, { person, target }) => vedic(sky, person, target.instant),
   duodecimal: (sky, request) => divisional(natalOf(sky, request), 'duodecimal'),
   thirteenth: (sky, request) => divisional(natalOf(sky, request), 'thirteenth'),

@@ -8,7 +8,7 @@ import { isBirthTimeAccurate } from '../../techniques/reliability'
 import { requestTrace } from '../../techniques/requestTrace'
 import type { ChartReading } from '../chartReading'
 import type { ChartResult } from '../chartResult'
-import type { Profection } from '../derived/profection'
+import type { Profection } from '../derived/lifetime'
 
 const warningCodes = (chart: ChartResult) => (isBirthTimeAccurate(chart) ? [] : ['approximateBirthTime'])
 

@@ -1,6 +1,6 @@
 import type { ClockReading } from '../../../base/dates'
 import { refuseWithoutBirthTime } from '../../core/requests/chartInputChecks'
-import type { ProfectionChartSettings } from '../../core/settings/profectionSettings'
+import { type ProfectionChartSettings, profectionChartSettings } from '../../core/settings/profectionSettings'
 import type { Sky } from '../../core/sky/sky'
 import { wallClockAtBirthZone } from '../../core/time/localMoment'
 import { hostedHouses, startHouseIndex } from '../../techniques/lifetime/profectionHouses'
@@ -21,7 +21,7 @@ export function profection(
   sky: Sky,
   natal: ChartResult,
   instant: number,
-  settings: ProfectionChartSettings,
+  settings: ProfectionChartSettings = profectionChartSettings.fallback,
 ): Profection {
   const { core } = natal
   const { angles } = core
@@ -38,4 +38,10 @@ export function profection(
     startOffset: first,
     periods: profectionPeriodsAt(life, target),
   }
+}
+
+/** A birth chart for the firdaria that it has: those of the moment for which it was computed. */
+export function firdaria(natal: ChartResult): ChartReading {
+  if (!natal.firdaria) refuseWithoutBirthTime('firdaria')
+  return readAlone(natal)
 }
