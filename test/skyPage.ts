@@ -1,7 +1,6 @@
 import { workerTasks } from '../src/app/workerTasks'
-import type { ComputableRequest } from '../src/astro/charts/calculations'
 import { birthPlaceOf } from '../src/astro/core/chartTarget'
-import { calculationSettings } from '../src/astro/core/requests/chartRequest'
+import { calculationSettings, type ChartRequest } from '../src/astro/core/requests/chartRequest'
 import { sampleRequest } from '../src/astro/core/requests/sampleRequests'
 import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
 import { startSky } from '../src/astro/core/sky/sky'
@@ -30,7 +29,7 @@ const skyPage = {
 
   /** How a failure of a task arrives. */
   failureOfTask: () =>
-    workerTasks()('chartJson', { chartType: 'natal' } as ComputableRequest).catch((error: unknown) =>
+    workerTasks()('chartJson', { chartType: 'natal' } as ChartRequest).catch((error: unknown) =>
       String(error),
     ),
 }

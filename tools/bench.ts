@@ -1,9 +1,9 @@
 // How long the important calculations take: `npm run bench`. A new row in `BENCHMARKS` is all that a new one needs.
-import { CALCULATIONS, type ComputedChartType } from '../src/astro/charts/calculations'
 import { computeChart } from '../src/astro/charts/computeChart'
 import { natalChart } from '../src/astro/charts/natalChart'
 import { PLANETS } from '../src/astro/core/astroObjects'
 import { birthPlaceOf } from '../src/astro/core/chartTarget'
+import { type AppChartType, CHART_TYPES } from '../src/astro/core/chartTypes'
 import { buildChartRequest } from '../src/astro/core/requests/chartRequest'
 import { SAMPLE_BIRTH, sampleRequest } from '../src/astro/core/requests/sampleRequests'
 import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
@@ -100,7 +100,7 @@ for (const { name, work, yardstick, atMost } of BENCHMARKS) {
 }
 
 /** The charts of a type for all these births, each with the one before it. */
-function chartsOf(chartType: ComputedChartType): () => void {
+function chartsOf(chartType: AppChartType): () => void {
   const { calculation } = defaultChartSettingsProfile(chartType)
   const people = BIRTH_DAYS.map((day) =>
     buildChartRequest({ ...SAMPLE_BIRTH, date: formatIsoDate(dateOfDayNumber(day)) }, calculation),
@@ -115,7 +115,7 @@ function chartsOf(chartType: ComputedChartType): () => void {
 }
 
 const natalCharts = chartsOf('natal')
-const types = keysOf(CALCULATIONS).map((type) => {
+const types = keysOf(CHART_TYPES).map((type) => {
   const charts = chartsOf(type)
   charts()
   const shares = [1, 2, 3, 4, 5].map(() => time(charts) / time(natalCharts))

@@ -1,9 +1,12 @@
-import { CALCULATIONS, type ComputableRequest } from '../src/astro/charts/calculations'
 import { TIME_ACCURACIES } from '../src/astro/core/calculationModes'
 import type { ChartInput } from '../src/astro/core/chartInput'
 import { birthPlaceOf, type ChartPlace, type ChartTarget } from '../src/astro/core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../src/astro/core/chartTypes'
-import { type BirthDetails, buildChartRequest } from '../src/astro/core/requests/chartRequest'
+import {
+  type BirthDetails,
+  buildChartRequest,
+  type ChartRequest,
+} from '../src/astro/core/requests/chartRequest'
 import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
 import { parseBirthDate, parseBirthTime, resolveIanaOffset } from '../src/astro/core/time/birthTime'
 import { localMomentToInstant, returnLocationMoment } from '../src/astro/core/time/localMoment'
@@ -14,8 +17,8 @@ import { type JsonObject, keyField, numberField, objectField, textField } from '
 import { settingsOver } from './lineSettings'
 
 /** What a line asks for; both people of a pair get its settings. */
-export function requestOfLine(zones: ZoneTable, line: JsonObject, now: number): ComputableRequest {
-  const chartType = keyField(line, 'chartType', CALCULATIONS, 'natal')
+export function requestOfLine(zones: ZoneTable, line: JsonObject, now: number): ChartRequest {
+  const chartType = keyField(line, 'chartType', CHART_TYPES, 'natal')
   const settings = objectField(line, 'settings', {})
   const person = chartInputOf(zones, line, chartType, settings)
   const isPair = CHART_TYPES[chartType].people === 2

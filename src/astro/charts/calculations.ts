@@ -35,7 +35,7 @@ function yearOf({ zones }: Sky, { instant, place }: ChartTarget): number {
 }
 
 /** How each type is computed. */
-export const CALCULATIONS = {
+const CALCULATIONS = {
   natal: birth,
   classicalAdvanced: birth,
   transit: (sky, request) => transit(sky, natalOf(sky, request), request.target),
@@ -63,22 +63,17 @@ export const CALCULATIONS = {
   synastry: (sky, request) => synastry(...peopleOf(sky, request)),
   composite: (sky, request) => composite(...peopleOf(sky, request)),
   davison: (sky, request) => davison(sky, ...peopleOf(sky, request)),
-} satisfies Partial<Record<AppChartType, (sky: Sky, request: ChartRequest) => ChartReading>>
+} satisfies Record<AppChartType, (sky: Sky, request: ChartRequest) => ChartReading>
 
-export type ComputedChartType = keyof typeof CALCULATIONS
-export type Readings = { readonly [T in ComputedChartType]: ReturnType<(typeof CALCULATIONS)[T]> }
+export type Readings = { readonly [T in AppChartType]: ReturnType<(typeof CALCULATIONS)[T]> }
 
 /** A table with one function for each chart type, from what is computed of it. */
-export type ForEachReading<Result> = { readonly [T in ComputedChartType]: (reading: Readings[T]) => Result }
-
-export interface ComputableRequest<T extends ComputedChartType = ComputedChartType> extends ChartRequest {
-  readonly chartType: T
-}
+export type ForEachReading<Result> = { readonly [T in AppChartType]: (reading: Readings[T]) => Result }
 
 /** Fails for a request that may not be shown to anybody. */
-export function readChart<T extends ComputedChartType>(sky: Sky, request: ComputableRequest<T>): Readings[T] {
+export function readChart<T extends AppChartType>(sky: Sky, request: ChartRequest<T>): Readings[T] {
   const calculations: {
-    readonly [K in ComputedChartType]: (sky: Sky, request: ChartRequest) => Readings[K]
+    readonly [K in AppChartType]: (sky: Sky, request: ChartRequest) => Readings[K]
   } = CALCULATIONS
   const { chartType, person, partner, target } = request
   if (CHART_TYPES[chartType].target.includes('instant')) validateTarget(target.instant)

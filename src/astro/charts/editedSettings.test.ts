@@ -3,7 +3,7 @@ import { keysOf } from '../../base/tables'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { ORB_MODES } from '../core/calculationModes'
 import { birthPlaceOf } from '../core/chartTarget'
-import { CHART_TYPES } from '../core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
 import { formatZodiacPosition } from '../core/degreeTexts'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
 import { buildChartRequest } from '../core/requests/chartRequest'
@@ -18,12 +18,10 @@ import { chooseTradition, chooseZodiac, withCalculation } from '../core/settings
 import { chooseOrbMode, resetOrbs, setOrb } from '../core/settings/editOrbs'
 import { pointsOfGroup, resetPoints, switchPoints } from '../core/settings/editPoints'
 import { startSky } from '../core/sky/sky'
-import type { ComputedChartType } from './calculations'
 import { computeChart } from './computeChart'
-import { DRAWINGS } from './render/drawings'
 
 const sky = await startSky(nodeAssets)
-const initial = (chartType: ComputedChartType): ChartTypeSettings => ({
+const initial = (chartType: AppChartType): ChartTypeSettings => ({
   ...defaultChartSettingsProfile(chartType),
   display: chartDisplayPreferences.fallback,
 })
@@ -32,7 +30,7 @@ const natal = initial('natal')
 function drawn(settings: ChartTypeSettings) {
   const person = buildChartRequest(SAMPLE_BIRTH, settings.calculation)
   const target = { instant: Date.UTC(2026, 11, 31), place: birthPlaceOf(person) }
-  const chartType = settings.chartType as ComputedChartType
+  const { chartType } = settings
   const { model } = computeChart(sky, { chartType, person, partner: person, target })
   const shown = model.primary.filter(({ visible }) => visible).map(({ id }) => id)
   return { ...model, shown }
@@ -89,7 +87,7 @@ test('own limits are own ones until the professional standard comes back', () =>
 
 test('every type of chart stands under all settings that can be chosen for it', () => {
   const orbModes = keysOf(ORB_MODES)
-  for (const chartType of keysOf(DRAWINGS)) {
+  for (const chartType of keysOf(CHART_TYPES)) {
     const { zodiacTypes } = CHART_TYPES[chartType]
     keysOf(HOUSE_SYSTEMS).forEach((houseSystem, i) => {
       const bySigns = chooseZodiac(initial(chartType), zodiacTypes[i % zodiacTypes.length]!)

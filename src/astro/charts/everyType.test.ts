@@ -10,15 +10,15 @@ import { NODE_TYPES } from '../core/calculationModes'
 import type { ChartCalculationSettings } from '../core/chartInput'
 import { isAngle } from '../core/chartPoints'
 import { birthPlaceOf, type ChartTarget } from '../core/chartTarget'
-import { CHART_TYPES } from '../core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
 import { HOUSE_SYSTEMS } from '../core/houseSystems'
-import { type BirthDetails, buildChartRequest } from '../core/requests/chartRequest'
+import { type BirthDetails, buildChartRequest, type ChartRequest } from '../core/requests/chartRequest'
 import { chanceOf, randomBirth } from '../core/requests/sampleRequests'
 import { defaultChartSettingsProfile } from '../core/settings/chartSettings'
 import { findBody, pointsOf } from '../core/sky/chartCore'
 import { startSky } from '../core/sky/sky'
 import { signOf } from '../core/zodiacSigns'
-import { CALCULATIONS, type ComputableRequest, type ComputedChartType, readChart } from './calculations'
+import { readChart } from './calculations'
 import type { ChartReading } from './chartReading'
 import type { ChartResult } from './chartResult'
 import { computeChart } from './computeChart'
@@ -26,18 +26,18 @@ import { chartPointAspects } from './pointAspects'
 import { unsettledSigns } from './unsettledSigns'
 
 const sky = await startSky(nodeAssets)
-const TYPES = keysOf(CALCULATIONS)
+const TYPES = keysOf(CHART_TYPES)
 
 type People = readonly [BirthDetails, BirthDetails]
 
 interface Question {
-  readonly type: ComputedChartType
+  readonly type: AppChartType
   readonly people: People
   readonly target: ChartTarget
   readonly settings: Partial<ChartCalculationSettings>
 }
 
-function requestOf({ type, people, target, settings }: Question): ComputableRequest {
+function requestOf({ type, people, target, settings }: Question): ChartRequest {
   const { calculation } = defaultChartSettingsProfile(type)
   const [person, partner] = people.map((birth) => {
     const input = buildChartRequest(birth, calculation)

@@ -1,4 +1,3 @@
-import type { ComputedChartType } from '../../astro/charts/calculations'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { IconName } from '../kit/graphics/icons'
 import { NatalPanel } from './NatalPanel'
@@ -7,7 +6,7 @@ import { NatalPanel } from './NatalPanel'
 export const CHART_PANELS = {
   natal: NatalPanel,
   classicalAdvanced: NatalPanel,
-} satisfies Partial<Record<ComputedChartType, unknown>>
+} satisfies Partial<Record<AppChartType, unknown>>
 export type OpenChartType = keyof typeof CHART_PANELS
 
 export function canOpen(type: AppChartType): type is OpenChartType {

@@ -1,7 +1,6 @@
-import type { ComputableRequest } from '../../astro/charts/calculations'
 import { birthPlaceOf, type ChartTarget } from '../../astro/core/chartTarget'
 import { CHART_TYPES } from '../../astro/core/chartTypes'
-import { buildChartRequest } from '../../astro/core/requests/chartRequest'
+import { buildChartRequest, type ChartRequest } from '../../astro/core/requests/chartRequest'
 import type { ChartSettings } from '../../records/chartSettingsFile'
 import { personWithId } from '../../records/people'
 import type { PersonProfile } from '../../records/personProfile'
@@ -33,7 +32,7 @@ export function requestOf(
   { current = '', partner, chartType, target, passing }: ChartQuestion,
   { profiles, settings }: Stored,
   now: number,
-): ComputableRequest | MissingPart {
+): ChartRequest | MissingPart {
   const { people, withoutBirthTime } = CHART_TYPES[chartType]
   const { calculation } = settingsInEffect(settings, passing, chartType)
   const first = personWithId(profiles, current)

@@ -1,12 +1,12 @@
-import type { ComputableRequest } from '../../astro/charts/calculations'
 import type { ComputedChart } from '../../astro/charts/computeChart'
+import type { ChartRequest } from '../../astro/core/requests/chartRequest'
 import { AppError } from '../../base/AppError'
 import { later } from '../kit/later'
 import type { DeviceServices } from '../kit/services'
 
 const calculations = later(() => import('../../astro/charts/computeChart'))
 
-export type Calculate = (request: ComputableRequest) => ComputedChart
+export type Calculate = (request: ChartRequest) => ComputedChart
 
 /** Brings the ephemeris and all that computes with it. What it answers makes every chart at once. */
 export async function startCalculation(services: Pick<DeviceServices, 'sky'>): Promise<Calculate> {

@@ -1,5 +1,4 @@
-import type { ComputableRequest } from '../../astro/charts/calculations'
-import { chartRequestHash } from '../../astro/core/requests/chartRequest'
+import { type ChartRequest, chartRequestHash } from '../../astro/core/requests/chartRequest'
 import { type Observable, observable } from '../../base/observable'
 import { findPersonProfile, markDefaultProfile } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
@@ -32,7 +31,7 @@ function calculationPasses({ chartType, passing }: ChartQuestion): boolean {
 }
 
 /** What somebody has asked for. "Now" is one moment until they ask for something else. */
-function keyOf(question: ChartQuestion, request: ComputableRequest): string {
+function keyOf(question: ChartQuestion, request: ChartRequest): string {
   const target = { ...request.target, instant: question.target.instant ?? 0 }
   return [request.chartType, chartRequestHash({ ...request, target }), calculationPasses(question)].join()
 }
@@ -86,14 +85,14 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     return arrival
   }
 
-  function requestFor(question: ChartQuestion): ComputableRequest | MissingPart {
+  function requestFor(question: ChartQuestion): ChartRequest | MissingPart {
     return requestOf(question, { profiles: profiles.get()!, settings: settings.get()! }, clock())
   }
 
   /** Once the ephemeris has started nothing here waits: the new chart takes the place of the old one at once. */
   async function draw(
     question: ChartQuestion,
-    next: ComputableRequest | MissingPart,
+    next: ChartRequest | MissingPart,
     standing?: DrawnView,
   ): Promise<void> {
     const asked = shown

@@ -5,18 +5,19 @@ import { angularSeparation } from '../../core/aspects/aspects'
 import { PLANETS } from '../../core/astroObjects'
 import { isAngle } from '../../core/chartPoints'
 import { birthPlaceOf, type ChartTarget } from '../../core/chartTarget'
+import type { AppChartType } from '../../core/chartTypes'
 import { type BirthDetails, buildChartRequest } from '../../core/requests/chartRequest'
 import { SAMPLE_BIRTH, sampleRequest } from '../../core/requests/sampleRequests'
 import { defaultChartSettingsProfile } from '../../core/settings/chartSettings'
 import { type ChartCore, findBody } from '../../core/sky/chartCore'
 import { startSky } from '../../core/sky/sky'
-import { type ComputedChartType, readChart } from '../calculations'
+import { readChart } from '../calculations'
 
 const sky = await startSky(nodeAssets)
 const TARGET = Date.parse('2026-12-31T09:24:00+08:00')
 
 /** What a type says of the sample birth, or of one that differs from it. */
-function chartOf<T extends ComputedChartType>(
+function chartOf<T extends AppChartType>(
   chartType: T,
   birth: Partial<BirthDetails> = {},
   target: Partial<ChartTarget> = {},

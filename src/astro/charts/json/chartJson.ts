@@ -1,11 +1,8 @@
 import type { JsonMap } from '../../../base/json'
+import type { AppChartType } from '../../core/chartTypes'
+import type { ChartRequest } from '../../core/requests/chartRequest'
 import type { Sky } from '../../core/sky/sky'
-import {
-  type ComputableRequest,
-  type ComputedChartType,
-  type ForEachReading,
-  readChart,
-} from '../calculations'
+import { type ForEachReading, readChart } from '../calculations'
 import type { ChartReading } from '../chartReading'
 import { writeChartResultJson } from './chartResultJson'
 import { compositeJson } from './compositeJson'
@@ -47,6 +44,6 @@ const WRITERS: ForEachReading<JsonMap> = {
 }
 
 /** A chart of any type as other programs read it. */
-export function chartJson<T extends ComputedChartType>(sky: Sky, request: ComputableRequest<T>): JsonMap {
+export function chartJson<T extends AppChartType>(sky: Sky, request: ChartRequest<T>): JsonMap {
   return WRITERS[request.chartType](readChart(sky, request))
 }

@@ -1,6 +1,6 @@
-import { CHART_TYPES } from '../../core/chartTypes'
-import { chartRequestHash } from '../../core/requests/chartRequest'
-import type { ComputableRequest, ComputedChartType, Readings } from '../calculations'
+import { type AppChartType, CHART_TYPES } from '../../core/chartTypes'
+import { type ChartRequest, chartRequestHash } from '../../core/requests/chartRequest'
+import type { Readings } from '../calculations'
 import { warningsOf } from '../chartReading'
 import { calculationKeys } from '../json/sharedJson'
 import { chartPointAspects } from '../pointAspects'
@@ -11,9 +11,9 @@ import type { ChartRenderModel } from './renderModel'
 import { aspectsBetweenRings, renderAspectsOf, renderPointsAround, renderPointsOfChart } from './renderPoints'
 
 /** Everything that the screen needs to draw a chart, now or after a restart. */
-export function renderModelOf<T extends ComputedChartType>(
+export function renderModelOf<T extends AppChartType>(
   reading: Readings[T],
-  request: ComputableRequest<T>,
+  request: ChartRequest<T>,
 ): ChartRenderModel {
   const { chartType } = request
   const { kind, title, facts } = DRAWINGS[chartType](reading)
