@@ -9,7 +9,7 @@ import type { ChartResult } from '../chartResult'
 import { meanPlace } from '../derived/pairs/davison'
 import { writeChartResultJson } from './chartResultJson'
 import { COMMERCIAL_GATES } from './commercialGates'
-import { commonChartFacts, commonChartJson, peopleJson } from './compositeJson'
+import { commonChartFacts, commonChartJson, peopleJson } from './pairJson'
 import { metadataJson } from './sharedJson'
 
 const timeOf = ({ core }: ChartResult) => core.snapshot.inputSummary.time

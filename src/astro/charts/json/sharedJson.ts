@@ -8,7 +8,7 @@ import {
   fullCalculationMetadataJson,
 } from '../../core/sky/calculationMetadata'
 import { type HousePlacement, housePlacement } from '../../core/sky/chartCore'
-import { type ChartReading, type Pair, warningsOf } from '../chartReading'
+import { type ChartReading, warningsOf } from '../chartReading'
 import type { ChartResult } from '../chartResult'
 
 // What the files of many kinds of chart have in common. Whole charts are written by `writeChartResultJson`.
@@ -24,8 +24,6 @@ export function calculationKeys({ core }: Pick<ChartResult, 'core'>) {
     calculationCacheKey: calculationMetadataJson(metadata),
   }
 }
-
-export const personNames = ({ people: [a, b] }: Pair) => ({ personA: a.input.name, personB: b.input.name })
 
 /** Which aspects were sought, and how wide. */
 export function limitsJson({

@@ -1,24 +1,18 @@
 import type { JsonMap } from '../../../base/json'
 import type { ChartPointAspect } from '../../core/aspects/chartAspect'
-import { CHART_TYPES } from '../../core/chartTypes'
-import { crossAspectLimits } from '../derived/between'
-import type { Synastry } from '../derived/pairs/synastry'
-import { writeChartResultJson } from './chartResultJson'
+import { type Synastry, synastryLimits } from '../derived/pairs/synastry'
 import { COMMERCIAL_GATES } from './commercialGates'
+import { peopleJson, personNames } from './pairJson'
 import {
   bodyAspectsJson,
   calculationKeys,
   countsJson,
   limitsJson,
   metadataJson,
-  personNames,
   placementsJson,
   pointAspectsJson,
   warningsJson,
 } from './sharedJson'
-
-const limitsOf = ({ against }: Synastry) =>
-  crossAspectLimits(against.input.settings, CHART_TYPES.synastry.crossOrbPreset)
 
 /** Files tell an aspect from the first person's side. */
 const fromFirst = ({ from, to, ...aspect }: ChartPointAspect): ChartPointAspect => ({
@@ -28,7 +22,7 @@ const fromFirst = ({ from, to, ...aspect }: ChartPointAspect): ChartPointAspect 
 })
 
 export function synastryJson(reading: Synastry): JsonMap {
-  const [a, b] = reading.people
+  const { against } = reading
   const aspects = reading.crossAspects.map(fromFirst)
   const lists = {
     interAspects: bodyAspectsJson(aspects),
@@ -37,10 +31,9 @@ export function synastryJson(reading: Synastry): JsonMap {
     bPlacementsInAHouses: placementsJson(reading.overlay),
   }
   return {
-    calculationMetadata: metadataJson(a),
-    personA: writeChartResultJson(a),
-    personB: writeChartResultJson(b),
-    ...limitsJson(limitsOf(reading)),
+    calculationMetadata: metadataJson(against),
+    ...peopleJson(reading),
+    ...limitsJson(synastryLimits(against)),
     ...lists,
     warnings: warningsJson(reading),
     commercialGate: COMMERCIAL_GATES.synastry,
@@ -52,5 +45,5 @@ export const synastryFacts = (reading: Synastry): JsonMap => ({
   ...calculationKeys(reading.against),
   primaryIsA: true,
   ...personNames(reading),
-  aspectProfileId: limitsOf(reading).aspectProfile.id,
+  aspectProfileId: synastryLimits(reading.against).aspectProfile.id,
 })

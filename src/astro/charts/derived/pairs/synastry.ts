@@ -4,7 +4,7 @@ import { withAspectPoints } from '../../../core/settings/defaultPoints'
 import type { HousePlacement } from '../../../core/sky/chartCore'
 import type { Pair } from '../../chartReading'
 import type { ChartResult } from '../../chartResult'
-import { aspectsBetween, overlay } from '../between'
+import { aspectsBetween, crossAspectLimits, overlay } from '../between'
 
 /** The second person's chart, read against that of the first. */
 export interface Synastry extends Pair {
@@ -12,6 +12,10 @@ export interface Synastry extends Pair {
   /** The other way round than `overlay`: the bodies of the first person in the houses of the second. */
   readonly overlayOfFirst: readonly HousePlacement[]
 }
+
+const { crossOrbPreset: orbProfileId } = CHART_TYPES.synastry
+
+export const synastryLimits = ({ input }: ChartResult) => crossAspectLimits(input.settings, orbProfileId)
 
 export function synastry(a: ChartResult, b: ChartResult): Synastry {
   const lacksHouses = ({ core }: ChartResult) => core.cusps.length !== 12
@@ -26,7 +30,7 @@ export function synastry(a: ChartResult, b: ChartResult): Synastry {
     people: [a, b],
     chart: b,
     against: a,
-    crossAspects: aspectsBetween(asked(b), asked(a), { orbProfileId: CHART_TYPES.synastry.crossOrbPreset }),
+    crossAspects: aspectsBetween(asked(b), asked(a), { orbProfileId }),
     overlay: isWhole ? overlay(b, a) : [],
     overlayOfFirst: isWhole ? overlay(a, b) : [],
     notes: notesOf({
@@ -34,7 +38,8 @@ export function synastry(a: ChartResult, b: ChartResult): Synastry {
       'houses-of-second': lacksHouses(b) && 'B 的宫头不足：A 落入 B 宫位不可验收。',
       'synastry-planets-only':
         !isWhole && '任一方出生时间未知：比较盘仅输出行星相位，不输出四轴相位或双向落宫。',
-      'no-aspect-types': a.enabledAspectTypes.length === 0 && '未启用任何相位类型：比较盘互相相位表会为空。',
+      'no-aspect-types':
+        synastryLimits(a).enabledAspectTypes.length === 0 && '未启用任何相位类型：比较盘互相相位表会为空。',
     }),
   }
 }

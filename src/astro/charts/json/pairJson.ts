@@ -7,7 +7,9 @@ import type { Pair } from '../chartReading'
 import { chartPointAspects } from '../pointAspects'
 import { writeChartResultJson } from './chartResultJson'
 import { COMMERCIAL_GATES } from './commercialGates'
-import { countsJson, limitsJson, metadataJson, personNames, placementsJson, warningsJson } from './sharedJson'
+import { countsJson, limitsJson, metadataJson, placementsJson, warningsJson } from './sharedJson'
+
+export const personNames = ({ people: [a, b] }: Pair) => ({ personA: a.input.name, personB: b.input.name })
 
 export const peopleJson = ({ people: [a, b] }: Pair) => ({
   personA: writeChartResultJson(a),
