@@ -98,6 +98,7 @@ function takeHistoryEntries(): void {
 }
 
 export function bindBackButton(): void {
+  // A keyboard's own back button.
   window.addEventListener('keydown', (event) => {
     if (event.key !== 'Escape' || isComposing(event) || !topView()) return
     event.preventDefault()
