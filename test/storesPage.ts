@@ -4,13 +4,25 @@ import { browserSecrets } from '../src/platform/browserSecrets'
 import { openDatabase, resultOf } from '../src/platform/database'
 import { deletePersonProfile, savePersonProfile } from '../src/records/people'
 import { defaultSelfProfile, type PersonProfile } from '../src/records/personProfile'
+import { evidenceFact } from '../src/records/reportEvidence'
 import { saveReport } from '../src/records/reportHistory'
-import { reportRecord } from '../src/records/reportRecord'
+import { type ReportRecord, reportRecord } from '../src/records/reportRecord'
 import { createStores } from '../src/records/stores'
 
 // The stores as they run in the application, without its screens.
 const transact = openDatabase()
 const stores = createStores({ files: browserFiles(transact), clock: Date.now, announce: console.info })
+
+/** 250 KB in a file. */
+function largeReport(number: number): ReportRecord {
+  const fact = { ...evidenceFact.fallback, payload: { name: '月亮'.repeat(100) } }
+  return {
+    ...reportRecord.fallback,
+    reportId: `report-${number}`,
+    inputHash: `${number}`,
+    evidenceFacts: Array.from({ length: 400 }, (_, i) => ({ ...fact, factId: `${i}` })),
+  }
+}
 
 const storesPage = {
   secrets: browserSecrets(transact),
@@ -32,6 +44,20 @@ const storesPage = {
     await stores.profiles.update(() =>
       Array.from({ length: count }, (_, i) => ({ ...defaultSelfProfile, id: `${i}`, name: `${i}` })),
     )
+  },
+
+  /** So many reports as large as the largest are. */
+  async fillWithReports(count: number): Promise<void> {
+    await stores.reports.update(() => Array.from({ length: count }, (_, i) => largeReport(i)))
+  },
+
+  /** Milliseconds until the reports can be listed, and until another one is kept. */
+  async timeReports(): Promise<readonly [listed: number, kept: number]> {
+    const start = performance.now()
+    const { length } = await stores.reports.load()
+    const listed = performance.now()
+    await saveReport(stores, largeReport(length))
+    return [listed - start, performance.now() - listed]
   },
 
   savePerson: (person: Partial<PersonProfile>) =>

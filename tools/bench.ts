@@ -158,12 +158,10 @@ const readings = BIRTHS.slice(0, 40).map((input) => {
 })
 console.log(`a horoscope of a year: ${medianOf(readings).toFixed(1)} ms (at most 1000)`)
 
-/** In all the time that it takes: it waits for its file. */
-const histories: (readonly [open: number, keep: number])[] = []
-for (let round = 0; round < ROUNDS; round++) histories.push(await timeHistory(sky))
-const [opened, kept] = [0, 1].map((i) => medianOf(histories.map((times) => times[i]!)).toFixed(0))
+const histories = await timeHistory(50, ROUNDS)
+const [listed, kept] = [0, 1].map((i) => medianOf(histories.map((times) => times[i]!)).toFixed(0))
 console.log(
-  `a history of 50 reports of 250 KB: opened in ${opened} ms (at most 300), another one kept in ${kept} ms (at most 600)`,
+  `50 reports of 250 KB: listed in ${listed} ms (at most 300), another one kept in ${kept} ms (at most 600)`,
 )
 
 const openings = await timePeopleList(1000, ROUNDS)

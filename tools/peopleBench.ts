@@ -1,27 +1,20 @@
-import { chromium, type Page } from 'playwright-core'
-import { contextWithConsent, startBrowser } from '../test/browser'
-import { serveBuild } from '../test/setup'
+import type { Page } from 'playwright-core'
+import { inBrowser } from './browserBench'
 
 /** Milliseconds from the tap until the list of so many people is on the screen, once for each of the rounds. */
-export async function timePeopleList(count: number, rounds: number): Promise<readonly number[]> {
-  const [server, site] = await Promise.all([startBrowser(), serveBuild()])
-  const browser = await chromium.connect(server.wsEndpoint())
-  try {
-    const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 } })
+export function timePeopleList(count: number, rounds: number): Promise<readonly number[]> {
+  return inBrowser(async (context, url) => {
     const page = await context.newPage()
-    await page.goto(`${site.url}test/stores.html`)
+    await page.goto(`${url}test/stores.html`)
     await page.evaluate((people) => window.storesPage.fillWithPeople(people), count)
     const times: number[] = []
     while (times.length < rounds) {
-      await page.goto(site.url)
+      await page.goto(url)
       await page.waitForLoadState('networkidle') // else the list waits for its code
       times.push(await openList(page))
     }
     return times
-  } finally {
-    await server.close()
-    await site.close()
-  }
+  })
 }
 
 function openList(page: Page): Promise<number> {
