@@ -102,8 +102,8 @@ function phraseAspect(
       : `你的${a.label}与${b.label}能够相互带动，形成值得善用的个人能力。`,
     motive: motive(a, b),
     scene: isHard ? tension : harmony,
-    resource: resource(a, b),
-    pressure: pressure(a, b),
+    resource: pair?.resource ?? resource(a, b),
+    pressure: pair?.pressure ?? pressure(a, b),
     advice: pair?.advice ?? '把自己真正想要的与担心失去的分开看，承认不同需要，再决定眼下最值得照顾的部分。',
     condition: condition(a, b),
   }
