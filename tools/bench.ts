@@ -14,7 +14,7 @@ import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { keysOf } from '../src/base/tables'
 import { nodeAssets } from '../src/platform/nodeAssets'
 import { horoscope } from '../src/reports/horoscope/horoscope'
-import { drawnAspects, singleWheelInput } from '../src/ui/chart/wheel/singleWheelInput'
+import { wheelInputOf } from '../src/ui/chart/wheel/wheelInputOf'
 import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
 import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWheels'
 import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
@@ -130,7 +130,7 @@ console.log(
 const wheels = BIRTHS.map((birth) => {
   const target = { instant: 0, place: birthPlaceOf(birth) }
   const { model } = computeChart(sky, { chartType: 'natal', person: birth, target })
-  return singleWheelInput(model, drawnAspects(model))
+  return wheelInputOf(model)
 })
 const crowded = [singleWheel(CROWDED_SKY), doubleWheel(CROWDED_SKY, CROWDED_SKY, 'transit')]
 const skin = resolveSkin('referenceVelloranV1')

@@ -1,22 +1,23 @@
 import { useState } from 'react'
+import type { AppChartType } from '../../astro/core/chartTypes'
 import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from './ChartPage'
-import type { OpenChartType } from './chartViews'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
-import { SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
+import { drawSample, SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 
 const nothing = () => {}
 
 interface DemoProps {
+  readonly type?: AppChartType
   readonly person?: PersonProfile
   readonly drawn?: DrawnChart
   readonly failure?: ChartFailure
 }
 
-function Demo({ person = SAMPLE.person, ...chart }: DemoProps) {
-  const [chartType, setChartType] = useState<OpenChartType>('natal')
+function Demo({ person = SAMPLE.person, type = 'natal', ...chart }: DemoProps) {
+  const [chartType, setChartType] = useState(type)
   return (
     <ChartPage
       people={[person]}
@@ -35,6 +36,11 @@ export const FullScreen = () => <Demo drawn={SAMPLE} />
 export const WithoutTimeScreen = () => (
   <Demo person={SAMPLE_WITHOUT_TIME.person} drawn={SAMPLE_WITHOUT_TIME} />
 )
+
+const transit = drawSample('transit')
+export const TransitScreen = () => <Demo type="transit" drawn={transit} />
+const progression = drawSample('secondaryProgression')
+export const ProgressionScreen = () => <Demo type="secondaryProgression" drawn={progression} />
 
 /** After a restart: drawn from what was stored, while the ephemeris loads. */
 const stored = { model: SAMPLE.model }

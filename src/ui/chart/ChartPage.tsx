@@ -1,8 +1,9 @@
+import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
 import type { ChosenSettings } from '../settings/ChosenSettings'
 import { SettingsBar } from '../settings/SettingsBar'
-import { CHART_PANELS, type OpenChartType } from './chartViews'
+import { ChartPanel } from './ChartPanel'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
 import { NoticeCard } from './NoticeCard'
@@ -10,8 +11,8 @@ import { ChartTypeStrip } from './types/ChartTypeStrip'
 import css from './ChartPage.module.css'
 
 interface ChartPageProps extends ChartHeaderProps {
-  readonly chartType: OpenChartType
-  readonly onChooseType: (type: OpenChartType) => void
+  readonly chartType: AppChartType
+  readonly onChooseType: (type: AppChartType) => void
   /** Nothing until there is one. */
   readonly drawn?: DrawnChart
   /** Why there is none, or why a stored drawing stands without its chart. */
@@ -23,7 +24,6 @@ interface ChartPageProps extends ChartHeaderProps {
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
   const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...header } = props
-  const Panel = CHART_PANELS[chartType]
   const notes = [
     // The last chart stands in for one that could not be made under other settings.
     ...(drawn?.chart && failure ? [failure.message] : []),
@@ -47,9 +47,8 @@ export function ChartPage(props: ChartPageProps) {
         />
       </div>
       {drawn ? (
-        <Panel
+        <ChartPanel
           key={drawn.model.metadata.chartInputHash} // selections end with the chart
-          chartType={chartType}
           drawn={drawn}
           failure={failure}
           display={settings.display}

@@ -7,3 +7,7 @@ export interface ChartFailure {
   readonly message: string
   readonly onRetry: () => void
 }
+
+export function isComputed(drawn: DrawnChart): drawn is ComputedChart {
+  return drawn.chart !== undefined
+}

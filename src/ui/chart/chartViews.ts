@@ -1,37 +1,128 @@
 import type { AppChartType } from '../../astro/core/chartTypes'
 import type { IconName } from '../kit/graphics/icons'
-import { NatalPanel } from './NatalPanel'
+import type { WheelKind } from '../wheel/wheelKinds'
 
-/** The chart types that can be opened; `computeChart` has the calculation of each. */
-export const CHART_PANELS = {
-  natal: NatalPanel,
-  classicalAdvanced: NatalPanel,
-} satisfies Partial<Record<AppChartType, unknown>>
-export type OpenChartType = keyof typeof CHART_PANELS
-
-export function canOpen(type: AppChartType): type is OpenChartType {
-  return type in CHART_PANELS
+/** What a type of chart adds to the page that all of them share. */
+export interface ChartView {
+  readonly icon: IconName
+  readonly wheel: WheelKind
+  /** Of the page behind 解析. */
+  readonly detailTitle: string
+  /** The chart of a birth, of which the person can be told more than where bodies stand. */
+  readonly tellsPerson: boolean
+  /** Before the names of its points: a word for each ring, the inner one first. Without them two people stand there. */
+  readonly ringNames?: readonly [inner: string, outer?: string]
+  /** Before the number of a house; without it a house has its name. */
+  readonly housePrefix?: string
+  /** Said of every point. */
+  readonly pointTag?: string
+  readonly retrogradeTag: string
+  /** Under the wheel while nothing is selected; without it the chart speaks for itself. */
+  readonly hint?: string
+  /** What the aspects between two rings mean, and what their table is called. */
+  readonly aspectNote?: string
+  readonly crossTitle: string
+  /** The points of the outer ring are listed in the houses of the inner one, and only their aspects to it. */
+  readonly isVisitor: boolean
 }
 
-export const CHART_ICONS: Readonly<Record<AppChartType, IconName>> = {
-  natal: 'chart',
-  classicalAdvanced: 'classical',
-  vedic: 'vedic',
-  transit: 'transit',
-  mundane: 'mundane',
-  secondaryProgression: 'secondaryProgression',
-  tertiaryProgression: 'tertiaryProgression',
-  solarArc: 'solarArc',
-  solarReturn: 'sun',
-  lunarReturn: 'moon',
-  profection: 'time',
-  firdaria: 'firdaria',
-  duodecimal: 'duodecimal',
-  thirteenth: 'thirteenth',
-  relocation: 'place',
-  draconic: 'draconic',
-  harmonic: 'harmonic',
-  synastry: 'people',
-  composite: 'composite',
-  davison: 'davison',
+function view(icon: IconName, detailTitle: string, row: Partial<ChartView> = {}): ChartView {
+  return {
+    icon,
+    detailTitle,
+    wheel: 'natal',
+    tellsPerson: false,
+    ringNames: [''],
+    retrogradeTag: '逆行',
+    crossTitle: '交叉相位',
+    isVisitor: false,
+    ...row,
+  }
+}
+
+const BIRTH = { tellsPerson: true }
+const TAP_POINTS = '点击行星查看精确数据。'
+const TAP_POINTS_AND_LINES = '点击行星或相位线查看精确数据。'
+const AROUND_THE_BIRTH = { housePrefix: '落本命第 ' }
+
+export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
+  natal: view('chart', '星盘解析', BIRTH),
+  classicalAdvanced: view('classical', '星盘解析', BIRTH),
+  vedic: view('vedic', '印占星盘解析'),
+  transit: view('transit', '行运盘详情', {
+    wheel: 'transit',
+    ringNames: ['本命', '行运'],
+    hint: TAP_POINTS,
+    isVisitor: true,
+    ...AROUND_THE_BIRTH,
+  }),
+  mundane: view('mundane', '天象盘解析'),
+  secondaryProgression: view('secondaryProgression', '次限比较盘详情', {
+    wheel: 'secondaryProgression',
+    ringNames: ['本命', '次限'],
+    hint: TAP_POINTS_AND_LINES,
+    aspectNote: '次限盘以一天一年推运点对本命点形成的相位为主。',
+    crossTitle: '星体相位（次限-本命）',
+    ...AROUND_THE_BIRTH,
+  }),
+  tertiaryProgression: view('tertiaryProgression', '三限比较盘详情', {
+    wheel: 'tertiaryProgression',
+    ringNames: ['本命', '三限'],
+    hint: TAP_POINTS_AND_LINES,
+    aspectNote: '三限盘以一天一月推运点对本命点形成的相位为主。',
+    crossTitle: '星体相位（三限-本命）',
+    ...AROUND_THE_BIRTH,
+  }),
+  solarArc: view('solarArc', '日弧盘详情', {
+    wheel: 'solarArc',
+    ringNames: ['本命', '太阳弧'],
+    hint: TAP_POINTS,
+    crossTitle: '星体相位（日弧-本命）',
+    isVisitor: true,
+    ...AROUND_THE_BIRTH,
+  }),
+  solarReturn: view('sun', '日返盘详情'),
+  lunarReturn: view('moon', '月返盘详情'),
+  profection: view('time', '小限盘解析', { wheel: 'profection', housePrefix: '落第 ' }),
+  firdaria: view('firdaria', '法达盘解析'),
+  duodecimal: view('duodecimal', '12分盘解析'),
+  thirteenth: view('thirteenth', '13分盘解析'),
+  relocation: view('place', '重置盘详情'),
+  draconic: view('draconic', '龙首盘详情'),
+  harmonic: view('harmonic', '9 泛音盘详情'),
+  synastry: view('people', '比较盘详情', {
+    wheel: 'synastry',
+    ringNames: undefined,
+    housePrefix: '落主盘第 ',
+    hint: '点击双方行星查看对应数据。',
+    isVisitor: true,
+  }),
+  composite: view('composite', '组合盘详情', {
+    wheel: 'composite',
+    ringNames: ['组合'],
+    housePrefix: '第 ',
+    pointTag: '关系结构',
+    retrogradeTag: '组合逆行',
+    hint: '点击组合星体查看精确数据。',
+  }),
+  davison: view('davison', '时空盘详情', {
+    wheel: 'davison',
+    ringNames: ['时空'],
+    housePrefix: '第 ',
+    pointTag: '关系事件',
+    hint: '点击时空盘星体查看精确数据。',
+  }),
+}
+
+const STILL_TO_COME: readonly AppChartType[] = [
+  'vedic',
+  'profection',
+  'firdaria',
+  'synastry',
+  'composite',
+  'davison',
+]
+
+export function canOpen(type: AppChartType): boolean {
+  return !STILL_TO_COME.includes(type)
 }

@@ -1,6 +1,7 @@
 import { computeChart } from '../../astro/charts/computeChart'
 import type { AstroObject } from '../../astro/core/astroObjects'
 import { birthPlaceOf } from '../../astro/core/chartTarget'
+import type { AppChartType } from '../../astro/core/chartTypes'
 import { positionOf } from '../../astro/core/positions'
 import { sampleRequest } from '../../astro/core/requests/sampleRequests'
 import { ephemerisProviderCapabilities } from '../../astro/core/sky/ephemerisProvider'
@@ -94,7 +95,16 @@ export const SAMPLE_LIGHT_RELATIONS = computeLightRelations(
 )
 
 function sampleChart(person: PersonProfile, sky: Sky) {
-  const input = sampleRequest(person)
-  const target = { instant: Date.UTC(2026, 0, 1), place: birthPlaceOf(input) }
-  return { person, ...computeChart(sky, { chartType: 'natal', person: input, target }) }
+  return { person, ...drawSample('natal', person, sky) }
+}
+
+/** A chart of any type, of a day in 2026. */
+export function drawSample<T extends AppChartType>(
+  chartType: T,
+  of: PersonProfile = PERSON,
+  sky = sampleSky(),
+) {
+  const person = sampleRequest(of)
+  const target = { instant: Date.UTC(2026, 0, 1), place: birthPlaceOf(person) }
+  return computeChart(sky, { chartType, person, target })
 }

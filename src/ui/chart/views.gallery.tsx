@@ -1,8 +1,8 @@
-import { aspectChartPoints, chartPointAspects } from '../../astro/charts/pointAspects'
+import type { ChartPointId } from '../../astro/core/chartPoints'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { AppError } from '../../base/AppError'
 import { Opened } from '../kit/views/Opened'
-import { showAnalysis } from './analysis/AnalysisPage'
+import { aspectsOf, showAnalysis } from './analysis/AnalysisPage'
 import { AspectPane } from './analysis/AspectPane'
 import { showAspectDetail } from './details/AspectDetail'
 import { showPointDetail } from './details/PointDetailView'
@@ -11,15 +11,12 @@ import { showPersonalInfo } from './header/PersonalInfo'
 import { LightRelations, RelationTable } from './lightRelations/LightRelations'
 import { NoticeCard } from './NoticeCard'
 import { SAMPLE, SAMPLE_LIGHT_RELATIONS, SAMPLE_WITHOUT_TIME } from './sampleCharts'
-import { settingsSection } from './sections/settingsSection'
 import { showChartTypes } from './types/ChartTypeSheet'
 
 const nothing = () => {}
 const display = chartDisplayPreferences.fallback
 const pair = [SAMPLE.person, SAMPLE_WITHOUT_TIME.person]
-const aspects = chartPointAspects(SAMPLE.chart)
-const points = aspectChartPoints(SAMPLE.chart.core).map(({ object }) => object)
-const settings = settingsSection(SAMPLE.chart)
+const aspects = aspectsOf(SAMPLE)
 
 export function headers() {
   const actions = { onSwitchPerson: nothing, onEditPerson: nothing }
@@ -44,13 +41,8 @@ export const personalInfo = () => <Opened open={openPeople} />
 const openTypes = () => showChartTypes('natal')
 export const chartTypes = () => <Opened open={openTypes} />
 
-const openPoint = (id: string, { model, chart }: typeof SAMPLE) =>
-  showPointDetail(
-    model.primary.find((point) => point.id === id)!,
-    model,
-    display,
-    chart,
-  )
+const openPoint = (object: ChartPointId, drawn: typeof SAMPLE) =>
+  showPointDetail(drawn, { owner: 'natal', object }, display)
 const openMoon = () => openPoint('moon', SAMPLE)
 export const moonDetail = () => <Opened open={openMoon} />
 const openFortune = () => openPoint('partOfFortune', SAMPLE)
@@ -58,13 +50,13 @@ export const fortuneDetail = () => <Opened open={openFortune} />
 const openDoubtfulMoon = () => openPoint('moon', SAMPLE_WITHOUT_TIME)
 export const doubtfulMoonDetail = () => <Opened open={openDoubtfulMoon} />
 
-const openAspect = () => showAspectDetail(aspects[0]!)
+const openAspect = () => showAspectDetail({ aspect: aspects.aspects[0]! })
 export const aspectDetail = () => <Opened open={openAspect} />
 
-const openAnalysis = () => showAnalysis(SAMPLE.chart)
+const openAnalysis = () => showAnalysis(SAMPLE)
 export const analysis = () => <Opened open={openAnalysis} />
-export const aspectPane = () => <AspectPane aspects={aspects} points={points} settings={settings} />
-export const aspectPaneEmpty = () => <AspectPane aspects={[]} points={points} settings={settings} />
+export const aspectPane = () => <AspectPane {...aspects} />
+export const aspectPaneEmpty = () => <AspectPane {...aspects} aspects={[]} />
 
 export function lightRelations() {
   const none = { ...SAMPLE_LIGHT_RELATIONS, relations: [] }

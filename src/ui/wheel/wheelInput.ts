@@ -67,7 +67,7 @@ export interface WheelInput {
 }
 
 /** A body on one of the tracks. The same body on the other track is another one. */
-interface BodySelection {
+export interface BodySelection {
   readonly owner: PlanetTrackOwner
   readonly object: ChartPointId
 }

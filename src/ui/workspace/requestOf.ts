@@ -1,10 +1,9 @@
 import { birthPlaceOf, type ChartTarget } from '../../astro/core/chartTarget'
-import { CHART_TYPES } from '../../astro/core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../../astro/core/chartTypes'
 import { buildChartRequest, type ChartRequest } from '../../astro/core/requests/chartRequest'
 import type { ChartSettings } from '../../records/chartSettingsFile'
 import { personWithId } from '../../records/people'
 import type { PersonProfile } from '../../records/personProfile'
-import type { OpenChartType } from '../chart/chartViews'
 import { type PassingSettings, settingsInEffect } from './passingSettings'
 
 /** What was chosen on the chart page. People are held as ids. */
@@ -13,7 +12,7 @@ export interface ChartQuestion {
   readonly current?: string
   /** The second person of pair charts. */
   readonly partner?: string
-  readonly chartType: OpenChartType
+  readonly chartType: AppChartType
   /** What was not chosen is now, and the place of birth. */
   readonly target: Partial<ChartTarget>
   readonly passing: PassingSettings

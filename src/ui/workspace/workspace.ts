@@ -1,9 +1,9 @@
+import type { AppChartType } from '../../astro/core/chartTypes'
 import { type ChartRequest, chartRequestHash } from '../../astro/core/requests/chartRequest'
 import { type Observable, observable } from '../../base/observable'
 import { findPersonProfile, markDefaultProfile } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
 import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records/savedCharts'
-import type { OpenChartType } from '../chart/chartViews'
 import type { DrawnChart } from '../chart/DrawnChart'
 import type { AppServices, DeviceServices } from '../kit/services'
 import type { ChosenSettings } from '../settings/ChosenSettings'
@@ -16,7 +16,7 @@ export interface Workspace extends Observable<WorkspaceState> {
   /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
   readonly open: () => Promise<void>
   readonly choosePerson: (id: string) => Promise<void>
-  readonly chooseChartType: (type: OpenChartType) => Promise<void>
+  readonly chooseChartType: (type: AppChartType) => Promise<void>
   /** Ends when the settings count, whether the chart stands or not. Fails when what is to be saved cannot be. */
   readonly applySettings: (chosen: ChosenSettings) => Promise<void>
   /** After a chart that has failed. */

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react'
-import type { ChartResult } from '../../../astro/charts/chartResult'
+import type { ComputedChart } from '../../../astro/charts/computeChart'
 import { aspectChartPoints, chartPointAspects } from '../../../astro/charts/pointAspects'
 import { type BasicReadingItem, buildBasicChartReading } from '../../../reports/reading/basicReading'
 import { TabStrip } from '../../kit/controls/choices'
 import { PageFrame } from '../../kit/views/frames'
 import { showPage } from '../../kit/views/openViews'
+import { ringsOf, viewOf } from '../rings'
 import { settingsSection } from '../sections/settingsSection'
 import { AspectPane, type AspectPaneProps } from './AspectPane'
 import { ReadingPane } from './ReadingPane'
@@ -15,21 +16,44 @@ const MODES = [
 ] as const
 type Mode = (typeof MODES)[number]['value']
 
-export function showAnalysis(chart: ChartResult): Promise<void> {
-  const analysis = {
-    reading: buildBasicChartReading(chart),
-    aspects: chartPointAspects(chart),
-    points: aspectChartPoints(chart.core).map(({ object }) => object),
+/** The reading of a birth and its aspects; of other charts the aspects alone. */
+export function showAnalysis(computed: ComputedChart): Promise<void> {
+  const { detailTitle, tellsPerson } = viewOf(computed.model)
+  const aspects = aspectsOf(computed)
+  if (tellsPerson) {
+    const reading = buildBasicChartReading(computed.chart)
+    return showPage(() => <AnalysisPage title={detailTitle} reading={reading} {...aspects} />)
+  }
+  return showPage(() => (
+    <PageFrame title={detailTitle} data-key="analysis-detail-scroll">
+      <AspectPane {...aspects} />
+    </PageFrame>
+  ))
+}
+
+export function aspectsOf(computed: ComputedChart): AspectPaneProps {
+  const { model, chart, crossAspects } = computed
+  const { crossTitle, aspectNote } = viewOf(model)
+  const rings = ringsOf(computed)
+  return {
+    aspects: rings.length > 1 ? crossAspects : chartPointAspects(chart),
+    rings: rings.map(({ title, name, chart: one }) => ({
+      title,
+      name,
+      points: aspectChartPoints(one!.core).map(({ object }) => object),
+    })),
+    crossTitle,
+    note: aspectNote,
     settings: settingsSection(chart),
   }
-  return showPage(() => <AnalysisPage {...analysis} />)
 }
 
 interface AnalysisPageProps extends AspectPaneProps {
+  readonly title: string
   readonly reading: readonly BasicReadingItem[]
 }
 
-function AnalysisPage({ reading, ...aspects }: AnalysisPageProps) {
+function AnalysisPage({ title, reading, ...aspects }: AnalysisPageProps) {
   const [mode, setMode] = useState<Mode>('reading')
   const beginning = useRef<HTMLDivElement>(null)
 
@@ -40,7 +64,7 @@ function AnalysisPage({ reading, ...aspects }: AnalysisPageProps) {
   }
   return (
     <PageFrame
-      title="星盘解析"
+      title={title}
       bottom={<TabStrip label="解析方式" options={MODES} value={mode} onChange={choose} />}
       data-key="analysis-detail-scroll"
     >

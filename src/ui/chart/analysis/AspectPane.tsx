@@ -6,7 +6,8 @@ import { ChoiceChip } from '../../kit/controls/choices'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects } from '../aspects/aspectTable'
 import { showAspectDetail } from '../details/AspectDetail'
-import { aspectSection } from '../sections/aspectSection'
+import type { Ring } from '../rings'
+import { aspectSection, crossAspectSection } from '../sections/aspectSection'
 import { DataTable } from '../sections/DataTable'
 import type { Section } from '../sections/section'
 import { type AspectFilter, filterAspects } from './aspectFilter'
@@ -14,18 +15,28 @@ import css from './AspectPane.module.css'
 
 export interface AspectPaneProps {
   readonly aspects: readonly ChartPointAspect[]
-  /** All that could have aspects. */
-  readonly points: readonly ChartPointId[]
+  /** The charts between which they are, the inner one first, with all points that could have some. */
+  readonly rings: readonly AspectRing[]
+  /** Of the list between two charts. */
+  readonly crossTitle: string
+  readonly note?: string
   /** Under which the aspects were found. */
   readonly settings: Section
 }
 
-/** The aspects of a chart as a table and as a list, cut down to what matters or whole. */
-export function AspectPane({ aspects, points, settings }: AspectPaneProps) {
+interface AspectRing extends Pick<Ring, 'title' | 'name'> {
+  readonly points: readonly ChartPointId[]
+}
+
+/** The aspects of a chart, or those to another one, as a table and as a list, cut down to what matters or whole. */
+export function AspectPane({ aspects, rings, crossTitle, note, settings }: AspectPaneProps) {
   const [filter, setFilter] = useState<AspectFilter>({ allTypes: false, allBodies: true })
   const shown = filterAspects(aspects, filter)
-  const objects = aspectTableObjects(points)
-  const list = aspectSection(shown)
+  const [inner, outer] = rings
+  const list = outer
+    ? crossAspectSection(shown, crossTitle, [outer.title, inner!.title])
+    : aspectSection(shown)
+  const ringNames = [(outer ?? inner)!.name, inner!.name] as const
   return (
     <>
       <div className={css.filters}>
@@ -42,9 +53,11 @@ export function AspectPane({ aspects, points, settings }: AspectPaneProps) {
       </div>
       <h2 className={css.heading}>相位表</h2>
       <AspectGrid
-        objects={filter.allBodies ? objects : objects.filter((object) => PLANETS.includes(object))}
+        rings={rings.map(({ points }) =>
+          aspectTableObjects(points).filter((object) => filter.allBodies || PLANETS.includes(object)),
+        )}
         aspects={shown}
-        onSelect={(aspect) => void (aspect && showAspectDetail(aspect))}
+        onSelect={(aspect) => void (aspect && showAspectDetail({ aspect, ringNames, note }))}
       />
       <h2 className={css.heading}>{list.title}</h2>
       <DataTable {...list} />

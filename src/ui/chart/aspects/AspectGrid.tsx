@@ -1,85 +1,99 @@
+import type { ReactNode } from 'react'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import { plainName } from '../../../astro/core/chartPoints'
-import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { EmptyBox } from '../EmptyBox'
-import { GlyphIcon } from '../GlyphIcon'
-import { aspectColor, aspectTableName } from './aspectLooks'
-import { aspectBetween, type GridAspect } from './aspectTable'
+import { AspectCell, ObjectCell } from './AspectCells'
+import { aspectBetween, aspectFrom, type GridAspect } from './aspectTable'
 import css from './AspectGrid.module.css'
 
 interface AspectGridProps<Aspect extends GridAspect> {
-  readonly objects: readonly AstroObject[]
+  /** The points of the chart, or of the inner and the outer one. */
+  readonly rings: readonly (readonly AstroObject[])[]
   readonly aspects: readonly Aspect[]
   readonly selected?: unknown
   /** A tap on the selected aspect clears the selection. */
   readonly onSelect: (aspect: Aspect | undefined) => void
 }
 
-/** Each point's aspects to all before it: a triangle as wide as the page. */
+/** The aspects among the points of a chart as a triangle, or those between two charts as a square. */
 export function AspectGrid<Aspect extends GridAspect>(props: AspectGridProps<Aspect>) {
-  const { objects, aspects, selected, onSelect } = props
+  const { rings, aspects, selected, onSelect } = props
   if (aspects.length === 0) return <EmptyBox text="当前容许度下没有相位" />
+  const [inner = [], outer] = rings
+  const cellOf = (column: AstroObject, aspect?: Aspect) => (
+    <AspectCell
+      key={column}
+      aspect={aspect}
+      isSelected={aspect !== undefined && aspect === selected}
+      onClick={() => onSelect(aspect === selected ? undefined : aspect)}
+    />
+  )
   return (
     <div className={css.frame}>
       <table
         className={css.grid}
-        style={{ '--columns': objects.length + 1 }}
-        data-key="natal-aspect-table-matrix"
+        style={{ '--columns': inner.length + 1 }}
+        data-key={outer ? 'cross-aspect-table-matrix' : 'natal-aspect-table-matrix'}
       >
-        <tbody>
-          {objects.map((row, j) => (
-            <tr key={row}>
-              {j > 0 ? <ObjectCell object={row} place="axis" /> : <td aria-hidden />}
-              {objects.slice(0, j).map((column) => {
-                const aspect = aspectBetween(aspects, column, row)
-                return (
-                  <td key={column} className={css.cell}>
-                    {aspect && (
-                      <AspectButton
-                        aspect={aspect}
-                        isSelected={aspect === selected}
-                        onClick={() => onSelect(aspect === selected ? undefined : aspect)}
-                      />
-                    )}
-                  </td>
-                )
-              })}
-              <ObjectCell object={row} place={j > 0 ? 'axis' : 'corner'} />
-            </tr>
-          ))}
-        </tbody>
+        {outer ? (
+          <Square
+            inner={inner}
+            outer={outer}
+            cell={(row, column) => cellOf(column, aspectFrom(aspects, row, column))}
+          />
+        ) : (
+          <Triangle
+            objects={inner}
+            cell={(row, column) => cellOf(column, aspectBetween(aspects, column, row))}
+          />
+        )}
       </table>
     </div>
   )
 }
 
-function ObjectCell({ object, place }: { readonly object: AstroObject; readonly place: 'axis' | 'corner' }) {
+type CellOf = (row: AstroObject, column: AstroObject) => ReactNode
+
+/** Each point's aspects to all before it. */
+function Triangle({ objects, cell }: { readonly objects: readonly AstroObject[]; readonly cell: CellOf }) {
   return (
-    <th aria-label={plainName(object)} title={plainName(object)} data-key={`aspect-table-${place}-${object}`}>
-      <GlyphIcon of={object} size={18} />
-    </th>
+    <tbody>
+      {objects.map((row, j) => (
+        <tr key={row}>
+          {j > 0 ? <ObjectCell object={row} place="axis" /> : <td aria-hidden />}
+          {objects.slice(0, j).map((column) => cell(row, column))}
+          <ObjectCell object={row} place={j > 0 ? 'axis' : 'corner'} />
+        </tr>
+      ))}
+    </tbody>
   )
 }
 
-interface AspectButtonProps {
-  readonly aspect: GridAspect
-  readonly isSelected: boolean
-  readonly onClick: () => void
+interface SquareProps {
+  readonly inner: readonly AstroObject[]
+  readonly outer: readonly AstroObject[]
+  readonly cell: CellOf
 }
 
-function AspectButton({ aspect: { from, to, type, orb }, isSelected, onClick }: AspectButtonProps) {
-  const orbText = formatDegreesMinutes(orb)
+/** A row for each point of the outer chart, a column for each of the inner one. */
+function Square({ inner, outer, cell }: SquareProps) {
   return (
-    <button
-      type="button"
-      className={css.aspect}
-      style={{ color: aspectColor(type) }}
-      aria-pressed={isSelected}
-      aria-label={`${plainName(from.object)}与${plainName(to.object)}${aspectTableName(type)} ${orbText}`}
-      onClick={onClick}
-    >
-      <GlyphIcon of={type} size={12} />
-      <span className={css.orb}>{orbText}</span>
-    </button>
+    <>
+      <thead>
+        <tr>
+          <td className={css.corner}>内外</td>
+          {inner.map((column) => (
+            <ObjectCell key={column} object={column} place="axis" />
+          ))}
+        </tr>
+      </thead>
+      <tbody>
+        {outer.map((row) => (
+          <tr key={row}>
+            <ObjectCell object={row} place="axis" />
+            {inner.map((column) => cell(row, column))}
+          </tr>
+        ))}
+      </tbody>
+    </>
   )
 }

@@ -29,3 +29,12 @@ export function aspectBetween<Aspect extends GridAspect>(
     ({ from, to }) => (from.object === a && to.object === b) || (from.object === b && to.object === a),
   )
 }
+
+/** From a point of the outer chart to one of the inner chart. */
+export function aspectFrom<Aspect extends GridAspect>(
+  aspects: readonly Aspect[],
+  outer: ChartPointId,
+  inner: ChartPointId,
+): Aspect | undefined {
+  return aspects.find(({ from, to }) => from.object === outer && to.object === inner)
+}

@@ -1,3 +1,4 @@
+import { angularSeparation } from '../../../astro/core/aspects/aspects'
 import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { plainName } from '../../../astro/core/chartPoints'
@@ -9,12 +10,19 @@ import { GlyphIcon } from '../GlyphIcon'
 import { DetailFrame } from './DetailFrame'
 import css from './AspectDetail.module.css'
 
-export function showAspectDetail(aspect: ChartPointAspect): Promise<void> {
-  return showDialog(() => <AspectDetail aspect={aspect} />)
+interface AspectDetailProps {
+  readonly aspect: Pick<ChartPointAspect, 'from' | 'to' | 'type' | 'orb' | 'applying'>
+  /** Before the names of its ends, where they belong to two charts. */
+  readonly ringNames?: readonly [from: string, to: string]
+  readonly note?: string
 }
 
-function AspectDetail({ aspect }: { readonly aspect: ChartPointAspect }) {
-  const { from, to, type, orb, actualAngle, applying } = aspect
+export function showAspectDetail(detail: AspectDetailProps): Promise<void> {
+  return showDialog(() => <AspectDetail {...detail} />)
+}
+
+function AspectDetail({ aspect, ringNames = ['', ''], note }: AspectDetailProps) {
+  const { from, to, type, orb, applying } = aspect
   return (
     <DetailFrame
       title="相位"
@@ -25,19 +33,20 @@ function AspectDetail({ aspect }: { readonly aspect: ChartPointAspect }) {
       }
     >
       <p className={css.ends}>
-        {plainName(from.object)}
+        {ringNames[0] + plainName(from.object)}
         <span style={{ color: aspectColor(type) }}>{ASPECT_TYPES[type].name}</span>
-        {plainName(to.object)}
+        {ringNames[1] + plainName(to.object)}
       </p>
       <div className={css.facts}>
         <Facts
           facts={[
             ['容许度', formatDegreesMinutes(orb)],
-            ['实际角距', formatDegreesMinutes(actualAngle)],
+            ['实际角距', formatDegreesMinutes(angularSeparation(from.longitude, to.longitude))],
             ['状态', phaseLabel(applying)],
           ]}
         />
       </div>
+      {note && <p className={css.note}>{note}</p>}
     </DetailFrame>
   )
 }

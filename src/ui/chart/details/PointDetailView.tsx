@@ -1,6 +1,5 @@
 import { phaseLabel } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
-import { plainName } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import { TagLabel } from '../../kit/controls/cards'
 import { showDialog } from '../../kit/views/openViews'
@@ -16,8 +15,7 @@ export function showPointDetail(...tapped: Parameters<typeof pointDetail>): Prom
 }
 
 function PointDetailView({ detail }: { readonly detail: PointDetail }) {
-  const { id, place, houseText, rulers, tags, formulaNote, aspects } = detail
-  const name = plainName(id)
+  const { id, name, place, houseText, rulers, tags, formulaNote, aspects } = detail
   return (
     <DetailFrame title={name} symbol={<GlyphIcon of={id} size={30} />}>
       <p className={css.selected}>已选中：{name}</p>
@@ -50,11 +48,11 @@ function PointDetailView({ detail }: { readonly detail: PointDetail }) {
       {formulaNote && <p className={css.note}>{formulaNote}</p>}
       {aspects.length > 0 && (
         <ul className={css.aspects}>
-          {aspects.map(({ other, type, orb, applying }) => (
-            <li key={other} className={css.aspect}>
+          {aspects.map(({ other, otherName, type, orb, applying }, i) => (
+            <li key={i} className={css.aspect}>
               <span className={css.minor}>和</span>
               <GlyphIcon of={other} size={18} />
-              <span>{plainName(other)}</span>
+              <span>{otherName}</span>
               <span className={css.type} style={{ color: aspectColor(type) }}>
                 <GlyphIcon of={type} size={13} />
                 {ASPECT_TYPES[type].name} {ASPECT_TYPES[type].angle}°

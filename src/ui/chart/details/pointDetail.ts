@@ -1,27 +1,27 @@
 import type { ChartResult } from '../../../astro/charts/chartResult'
-import type { ChartRenderModel, RenderPoint } from '../../../astro/charts/render/renderModel'
+import type { RenderPoint } from '../../../astro/charts/render/renderModel'
 import { possibleSignsText } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObjects'
 import { TERMS_SYSTEMS, termRulerAt } from '../../../astro/core/bounds'
-import type { ChartPointId } from '../../../astro/core/chartPoints'
+import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { degreeInSign, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
-import {
-  chaldeanFaceRuler,
-  dignityLabelText,
-  essentialDignitiesOf,
-} from '../../../astro/techniques/planets/essentialDignities'
-import { assessPlanetaryCondition } from '../../../astro/techniques/planets/planetaryCondition'
-import { determineSect } from '../../../astro/techniques/sect'
+import { chaldeanFaceRuler } from '../../../astro/techniques/planets/essentialDignities'
+import type { BodySelection } from '../../wheel/wheelInput'
 import { isMajorAspect } from '../aspects/aspectTable'
-import { saysNothing } from '../saysNothing'
+import type { ChartView } from '../chartViews'
+import type { DrawnChart } from '../DrawnChart'
+import { type Ring, ringsOf, viewOf } from '../rings'
 import { sectOf } from '../sections/lotSection'
-import { type DrawnAspect, drawnAspects } from '../wheel/singleWheelInput'
+import { type DrawnAspect, wheelInputOf } from '../wheel/wheelInputOf'
+import { pointTags } from './pointTags'
 
 /** What a tap on a body tells. */
 export interface PointDetail {
   readonly id: ChartPointId
+  /** 行运太阳 */
+  readonly name: string
   /** Without a sign where that is in doubt. */
   readonly place: { readonly sign?: ZodiacSign; readonly text: string }
   /** 第 5 子女宫; none without a birth time. */
@@ -31,12 +31,13 @@ export interface PointDetail {
   readonly tags: readonly string[]
   /** How a lot was found. */
   readonly formulaNote?: string
-  /** The closest eight of the major ones, or all of them. */
+  /** To the other ring, where there are two. The closest eight of the major ones, or all of them. */
   readonly aspects: readonly PointDetailAspect[]
 }
 
 interface PointDetailAspect extends Pick<DrawnAspect, 'type' | 'orb' | 'applying'> {
   readonly other: ChartPointId
+  readonly otherName: string
 }
 
 const PALACES = [
@@ -55,35 +56,39 @@ const PALACES = [
 ] as const
 
 export function pointDetail(
-  point: RenderPoint,
-  model: ChartRenderModel,
+  drawn: DrawnChart,
+  { owner, object: id }: BodySelection,
   display: ChartDisplayPreferences,
-  chart?: ChartResult,
 ): PointDetail {
-  const { id, longitude, house } = point
-  const signs = model.metadata.unsettledSigns[id]
-  const sign = signOf(longitude)
+  const view = viewOf(drawn.model)
+  const rings = ringsOf(drawn)
+  const ring = rings.find((one) => one.owner === owner)!
+  const other = rings.find((one) => one !== ring) ?? ring
+  const point = ring.points.find((one) => one.id === id)!
+  const signs = ring.unsettledSigns[id]
+  const sign = signOf(point.longitude)
   const { termsSystem, showAllAspectsInPointPopup } = display
   return {
     id,
+    name: ring.name + plainName(id),
     place: signs
       ? { sign: signs.length === 1 ? signs[0] : undefined, text: possibleSignsText(signs) }
-      : { sign, text: `${ZODIAC_SIGNS[sign].name} ${formatDegreesMinutes(degreeInSign(longitude))}` },
-    houseText: house ? `第 ${house} ${PALACES[house - 1]}` : undefined,
+      : { sign, text: `${ZODIAC_SIGNS[sign].name} ${formatDegreesMinutes(degreeInSign(point.longitude))}` },
+    houseText: houseTextOf(point, view),
     rulers: signs
       ? []
       : [
-          ruledBy(TERMS_SYSTEMS[termsSystem].name, termRulerAt(longitude, termsSystem), '界'),
-          ruledBy('十度', chaldeanFaceRuler(longitude)),
+          ruledBy(TERMS_SYSTEMS[termsSystem].name, termRulerAt(point.longitude, termsSystem), '界'),
+          ruledBy('十度', chaldeanFaceRuler(point.longitude)),
         ],
-    tags: tagsOf(point, signs ? undefined : chart),
-    formulaNote: id === 'partOfFortune' && chart ? fortuneFormula(chart) : undefined,
-    aspects: drawnAspects(model)
-      .filter(({ from, to }) => from.object === id || to.object === id)
+    tags: pointTags(point, ring, view),
+    formulaNote: id === 'partOfFortune' && ring.chart ? fortuneFormula(ring.chart) : undefined,
+    aspects: aspectsOf(id, ring, wheelInputOf(drawn.model).aspects)
       .filter((aspect) => showAllAspectsInPointPopup || isMajorAspect(aspect))
       .slice(0, showAllAspectsInPointPopup ? undefined : 8)
-      .map(({ from, to, type, orb, applying }) => ({
-        other: from.object === id ? to.object : from.object,
+      .map(({ end, type, orb, applying }) => ({
+        other: end,
+        otherName: other.name + plainName(end),
         type,
         orb,
         applying,
@@ -91,27 +96,24 @@ export function pointDetail(
   }
 }
 
+/** The aspects of a point, each with its other end. Between two rings the outer one is where they begin. */
+function aspectsOf(id: ChartPointId, { owner }: Ring, aspects: readonly DrawnAspect[]) {
+  return aspects.flatMap((aspect) => {
+    const { from, to } = aspect
+    if (owner !== 'primary' && from.object === id) return { ...aspect, end: to.object }
+    return owner !== 'secondary' && to.object === id ? { ...aspect, end: from.object } : []
+  })
+}
+
+function houseTextOf({ house }: RenderPoint, { housePrefix }: ChartView): string | undefined {
+  if (!house) return undefined
+  return housePrefix === undefined ? `第 ${house} ${PALACES[house - 1]}` : `${housePrefix}${house} 宫`
+}
+
 /** 金星界 */
 function ruledBy(label: string, planet: AstroObject, suffix = '') {
   return { label, planet, text: ASTRO_OBJECTS[planet].name + suffix }
 }
-
-/** Five words on the state of a body, at most. */
-function tagsOf({ id, retrograde }: RenderPoint, chart?: ChartResult): readonly string[] {
-  const tags = new Set<string>(retrograde ? ['逆行'] : [])
-  if (chart) {
-    const sect = determineSect(chart.core)
-    const condition = assessPlanetaryCondition(chart.core, sect).find(({ object }) => object === id)
-    const dignity = essentialDignitiesOf(chart.core, sect).find(({ object }) => object === id)
-    if (condition)
-      tags.add(condition.solarCondition).add(SPEED_TAGS[condition.speedState] ?? condition.speedState)
-    for (const label of dignity ? dignityLabelText(dignity) : []) tags.add(label)
-  }
-  return [...tags].filter((tag) => !saysNothing(tag)).slice(0, 5)
-}
-
-/** 快 and 慢 alone say nothing outside their column. */
-const SPEED_TAGS: Readonly<Record<string, string>> = { 快: '行速快', 慢: '行速慢' }
 
 function fortuneFormula({ coreArabicLots }: ChartResult): string | undefined {
   const fortune = coreArabicLots.lots.find(({ lotId }) => lotId === 'fortune')

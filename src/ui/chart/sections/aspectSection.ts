@@ -4,24 +4,31 @@ import { column, pointCell, type Section } from './section'
 
 /** In the order of the list, the closest first. */
 export function aspectSection(aspects: readonly ChartPointAspect[]): Section {
+  return { id: 'aspects', label: '相位', title: '相位信息', ...aspectTable(aspects, ['星体', '星体']) }
+}
+
+/** Between two charts, from the outer to the inner one. */
+export function crossAspectSection(
+  aspects: readonly ChartPointAspect[],
+  title: string,
+  [outer, inner]: readonly [string, string],
+): Section {
+  return { id: 'crossAspects', label: '交叉相位', title, ...aspectTable(aspects, [outer, inner]) }
+}
+
+function aspectTable(
+  aspects: readonly ChartPointAspect[],
+  [from, to]: readonly [string, string],
+): Omit<Section, 'id' | 'label' | 'title'> {
   return {
-    id: 'aspects',
-    label: '相位',
-    title: '相位信息',
-    columns: [
-      column('星体'),
-      column('相位', 0.85),
-      column('星体'),
-      column('方向', 0.75),
-      column('度数', 0.8),
-    ],
-    rows: aspects.map(({ from, to, type, applying, orb }) => ({
+    columns: [column(from), column('相位', 0.85), column(to), column('方向', 0.75), column('度数', 0.8)],
+    rows: aspects.map((aspect) => ({
       cells: [
-        pointCell(from.object),
-        { aspect: type },
-        pointCell(to.object),
-        phaseLabel(applying),
-        formatDegreesMinutes(orb),
+        pointCell(aspect.from.object),
+        { aspect: aspect.type },
+        pointCell(aspect.to.object),
+        phaseLabel(aspect.applying),
+        formatDegreesMinutes(aspect.orb),
       ],
     })),
     empty: '当前容许度下没有相位',

@@ -6,6 +6,7 @@ import type { BodyPosition } from '../../../astro/core/positions'
 import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
 import { houseOf } from '../../../astro/core/sky/houses'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { speedText } from '../speedText'
 import { cuspMarkOf } from './cuspMarks'
 import {
   type Cell,
@@ -131,8 +132,7 @@ function motionLines(
 ): RowDetails['lines'] {
   return [
     ['黄经', place],
-    // +1.019433°/日
-    ['速度', `${speedLongitude > 0 ? '+' : ''}${speedLongitude.toFixed(6)}°/日`],
+    ['速度', speedText(speedLongitude)],
     ['状态', retrograde ? '逆行' : '顺行'],
     // Charts are made from no other.
     ['数据源', '高精度星历'],

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react'
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { showToast } from '../../kit/views/toast'
-import { canOpen, type OpenChartType } from '../chartViews'
+import { canOpen } from '../chartViews'
 
 interface ChartTypeButtonProps {
   readonly type: AppChartType
   readonly isCurrent: boolean
-  readonly onChoose: (type: OpenChartType) => void
+  readonly onChoose: (type: AppChartType) => void
   readonly className: string | undefined
   readonly children: ReactNode
   readonly 'data-key': string

@@ -3,18 +3,18 @@ import { keysOf } from '../../../base/tables'
 import { Icon } from '../../kit/graphics/Icon'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
-import { CHART_ICONS, type OpenChartType } from '../chartViews'
+import { CHART_VIEWS } from '../chartViews'
 import { ChartTypeButton } from './ChartTypeButton'
 import css from './ChartTypeSheet.module.css'
 
 /** Answers the chart type that was chosen, if any. */
-export function showChartTypes(current: AppChartType): Promise<OpenChartType | undefined> {
-  return showAppBottomSheet<OpenChartType>((close) => <ChartTypeSheet current={current} onChoose={close} />)
+export function showChartTypes(current: AppChartType): Promise<AppChartType | undefined> {
+  return showAppBottomSheet<AppChartType>((close) => <ChartTypeSheet current={current} onChoose={close} />)
 }
 
 interface ChartTypeSheetProps {
   readonly current: AppChartType
-  readonly onChoose: (type: OpenChartType) => void
+  readonly onChoose: (type: AppChartType) => void
 }
 
 function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
@@ -30,7 +30,7 @@ function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
             className={css.tile}
             data-key={`chart-type-option-${type}`}
           >
-            <Icon name={CHART_ICONS[type]} size={18} />
+            <Icon name={CHART_VIEWS[type].icon} size={18} />
             {CHART_TYPES[type].shortName}
           </ChartTypeButton>
         ))}

@@ -1,7 +1,6 @@
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { IconSquareButton } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
-import type { OpenChartType } from '../chartViews'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
 import { ChartTypeButton } from './ChartTypeButton'
 import { quickChartTypes, quickKeyOf } from './quickChartTypes'
@@ -11,7 +10,7 @@ const showChartTypes = openLater(async () => (await import('./ChartTypeSheet')).
 
 interface ChartTypeStripProps {
   readonly current: AppChartType
-  readonly onChoose: (type: OpenChartType) => void
+  readonly onChoose: (type: AppChartType) => void
 }
 
 /** The common chart types in one line, the current one in its middle; the button behind them shows all. */

@@ -2,7 +2,7 @@ import { ASTRO_OBJECTS, type AstroObject } from '../../../astro/core/astroObject
 import { birthTimeLabel } from '../../../astro/core/time/momentTexts'
 import type { DaylightInfo } from '../../../astro/techniques/planets/planetaryHours'
 import type { ClockTime } from '../../../base/dates'
-import css from './DaylightCard.module.css'
+import { CornerFacts } from './CornerFacts'
 
 const EXPLANATION =
   '日出日落按盘面日期、地点及时区估算至分钟，以太阳中心经过地平线为准；日主星从日出换日，时主星按昼夜各十二等分计算。'
@@ -14,24 +14,21 @@ interface DaylightCardProps {
   readonly isApproximate: boolean
 }
 
-/** The almanac of the birth day, in the corners that a round chart leaves free. */
+/** The almanac of the birth day. */
 export function DaylightCard({ daylight, isApproximate }: DaylightCardProps) {
   const { sunrise, sunset, dayRuler, hourRuler }: DaylightInfo = daylight ?? {}
-  const entries = [
-    ['日出： ', clockText(sunrise)],
-    ['日落： ', clockText(sunset)],
-    ['日主星：', rulerText(dayRuler)],
-    ['时主星：', (isApproximate && hourRuler ? '约' : '') + rulerText(hourRuler)],
-  ] as const
   return (
-    <dl className={css.card} title={EXPLANATION} data-waiting={!daylight} data-key="chart-daylight-info">
-      {entries.map(([label, value]) => (
-        <div key={label} className={css.entry}>
-          <dt>{label}</dt>
-          <dd>{value}</dd>
-        </div>
-      ))}
-    </dl>
+    <CornerFacts
+      facts={[
+        ['日出： ', clockText(sunrise)],
+        ['日落： ', clockText(sunset)],
+        ['日主星：', rulerText(dayRuler)],
+        ['时主星：', (isApproximate && hourRuler ? '约' : '') + rulerText(hourRuler)],
+      ]}
+      isWaiting={!daylight}
+      explanation={EXPLANATION}
+      data-key="chart-daylight-info"
+    />
   )
 }
 

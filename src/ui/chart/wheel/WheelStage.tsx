@@ -6,61 +6,71 @@ import { ChartWheel } from '../../wheel/ChartWheel'
 import { buildWheelRenderConfig } from '../../wheel/renderConfig'
 import { findChartSkin } from '../../wheel/skins/chartSkins'
 import type { WheelSelection } from '../../wheel/wheelInput'
+import { WHEEL_KINDS } from '../../wheel/wheelKinds'
 import { AspectGrid } from '../aspects/AspectGrid'
 import { aspectTableObjects, isMajorAspect } from '../aspects/aspectTable'
 import type { DrawnChart } from '../DrawnChart'
-import { chartHeadline } from '../headline/headline'
+import { selectionLine } from '../headline/selectionLine'
+import { ringsOf, viewOf } from '../rings'
+import { CornerFacts } from './CornerFacts'
 import { DaylightCard } from './DaylightCard'
-import { drawnAspects, singleWheelInput } from './singleWheelInput'
 import { useWidth } from './useWidth'
+import { wheelInputOf } from './wheelInputOf'
 import css from './WheelStage.module.css'
 
 const showPointDetail = openLater(async () => (await import('../details/PointDetailView')).showPointDetail)
+const showAspectDetail = openLater(async () => (await import('../details/AspectDetail')).showAspectDetail)
 
 interface WheelStageProps {
   readonly drawn: DrawnChart
   readonly display: ChartDisplayPreferences
-  /** Opens the reading; not yet possible without it. */
+  /** Opens what can be read of the chart; not yet possible without it. */
   readonly onAnalyse?: () => void
 }
 
 /** The wheel, or the aspect table in its place, and the line that speaks of what is selected. */
 export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
-  const { model, chart, daylight, fixedStars } = drawn
+  const { model, fixedStars } = drawn
   const [stage, width] = useWidth<HTMLDivElement>()
   const [selection, select] = useState<WheelSelection>()
   const [showsTable, setShowsTable] = useState(false)
-  const aspects = useMemo(() => drawnAspects(model), [model])
   const config = useMemo(() => buildWheelRenderConfig(display), [display])
-  const wheel = useMemo(
-    () => ({ ...singleWheelInput(model, aspects), fixedStars }),
-    [model, aspects, fixedStars],
-  )
+  const wheel = useMemo(() => ({ ...wheelInputOf(model), fixedStars }), [model, fixedStars])
+  const { key } = WHEEL_KINDS[wheel.kind]
 
   function tap(tapped?: WheelSelection): void {
     select(tapped)
-    const point = tapped && 'object' in tapped && model.primary.find(({ id }) => id === tapped.object)
-    if (point) void showPointDetail(point, model, display, chart)
+    if (!tapped) return
+    if ('object' in tapped) void showPointDetail(drawn, tapped, display)
+    else {
+      const [inner, outer] = ringsOf(drawn)
+      const aspect = wheel.aspects.find((one) => one === tapped.aspect)!
+      void showAspectDetail({
+        aspect,
+        ringNames: [outer!.name, inner!.name],
+        note: viewOf(model).aspectNote,
+      })
+    }
   }
 
   return (
     <div className={css.stage} data-key="result-wheel-section">
       {showsTable ? (
-        <p className={css.title} data-key="natal-aspect-table-title">
-          主要相位
+        <p className={css.title} data-key={`${key}-aspect-table-title`}>
+          {wheel.tracks.length > 1 ? viewOf(model).crossTitle : '主要相位'}
         </p>
       ) : (
-        <DaylightCard daylight={daylight} isApproximate={chart?.input.birth.timeAccuracy === 'approximate'} />
+        <Corners drawn={drawn} />
       )}
       <div
         ref={stage}
         className={css.viewport}
-        data-key={showsTable ? 'chart-aspect-table-viewport' : 'natal-wheel-interaction'}
+        data-key={showsTable ? 'chart-aspect-table-viewport' : undefined}
       >
         {showsTable ? (
           <AspectGrid
-            objects={aspectTableObjects(model.primary.filter(({ visible }) => visible).map(({ id }) => id))}
-            aspects={aspects.filter(isMajorAspect)}
+            rings={wheel.tracks.map(({ points }) => aspectTableObjects(points.map(({ object }) => object)))}
+            aspects={wheel.aspects.filter(isMajorAspect)}
             selected={selection && 'aspect' in selection ? selection.aspect : undefined}
             onSelect={(aspect) => select(aspect && { aspect })}
           />
@@ -88,16 +98,35 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
           data-key="chart-aspect-table-toggle"
         />
         <p className={css.headline} role="status" data-key="workspace-natal-mystic-copy">
-          <Clauses text={chartHeadline(model, selection)} />
+          <Clauses text={selectionLine(model, wheel.aspects, selection)} />
         </p>
         <FilterChip
           label="解析"
           icon="reading"
           onClick={onAnalyse}
-          data-key="workspace-natal-analysis-button"
+          data-key={`workspace-${key}-analysis-button`}
         />
       </div>
     </div>
+  )
+}
+
+/** Which ring is which, or the almanac of the birth day. */
+function Corners({ drawn }: { readonly drawn: DrawnChart }) {
+  const { daylight, chart } = drawn
+  const [inner, outer] = ringsOf(drawn)
+  if (outer)
+    return (
+      <CornerFacts
+        facts={[
+          ['外圈：', outer.title],
+          ['内圈：', inner!.title],
+        ]}
+        data-key="chart-ring-names"
+      />
+    )
+  return (
+    <DaylightCard daylight={daylight} isApproximate={chart?.input.birth.timeAccuracy === 'approximate'} />
   )
 }
 

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import { chartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
 import { buildBasicChartReading } from '../../../reports/reading/basicReading'
 import { SAMPLE, SAMPLE_WITHOUT_TIME } from '../sampleCharts'
-import { natalSections } from './natalSections'
+import { chartSections } from './chartSections'
 
 const display = chartDisplayPreferences.fallback
-const sectionsOf = ({ chart }: typeof SAMPLE) => natalSections(chart, display)
+const sectionsOf = (sample: typeof SAMPLE) => chartSections(sample, display)
 
 test('a table tells place, house and the signs that houses double', () => {
   const planets = sectionsOf(SAMPLE).find(({ id }) => id === 'planets')!

@@ -1,16 +1,14 @@
-import type { AppChartType } from '../../astro/core/chartTypes'
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
-import type { ChartFailure, DrawnChart } from './DrawnChart'
+import { type ChartFailure, type DrawnChart, isComputed } from './DrawnChart'
 import { WheelStage } from './wheel/WheelStage'
-import css from './NatalPanel.module.css'
+import css from './ChartPanel.module.css'
 
 const showAnalysis = openLater(async () => (await import('./analysis/AnalysisPage')).showAnalysis)
-const NatalData = viewLater(async () => (await import('./NatalData')).NatalData)
+const ChartData = viewLater(async () => (await import('./ChartData')).ChartData)
 
-interface NatalPanelProps {
-  readonly chartType: AppChartType
+interface ChartPanelProps {
   readonly drawn: DrawnChart
   readonly failure?: ChartFailure
   readonly display: ChartDisplayPreferences
@@ -18,16 +16,20 @@ interface NatalPanelProps {
   readonly isOwn: boolean
 }
 
-/** Natal charts, modern and classical: the wheel, and below it everything that was computed. */
-export function NatalPanel({ chartType, drawn, failure, display, isOwn }: NatalPanelProps) {
-  const { chart } = drawn
+/** A chart of any type: the wheel, and below it everything that was computed. */
+export function ChartPanel({ drawn, failure, display, isOwn }: ChartPanelProps) {
+  const computed = isComputed(drawn) ? drawn : undefined
   return (
     <div className={css.panel}>
       <div className={css.stage}>
-        <WheelStage drawn={drawn} display={display} onAnalyse={chart && (() => void showAnalysis(chart))} />
+        <WheelStage
+          drawn={drawn}
+          display={display}
+          onAnalyse={computed && (() => void showAnalysis(computed))}
+        />
       </div>
-      {chart ? (
-        <NatalData {...{ chartType, chart, display, isOwn }} />
+      {computed ? (
+        <ChartData computed={computed} display={display} isOwn={isOwn} />
       ) : (
         <div className={css.waiting} role="status">
           <p>{failure?.message ?? '正在计算盘面数据…'}</p>

@@ -1,0 +1,44 @@
+import type { ChartResult } from '../../../astro/charts/chartResult'
+import type { RenderPoint } from '../../../astro/charts/render/renderModel'
+import { ASTRO_OBJECTS, isAstroObject } from '../../../astro/core/astroObjects'
+import { findBody } from '../../../astro/core/sky/chartCore'
+import { dignityLabelText, essentialDignitiesOf } from '../../../astro/techniques/planets/essentialDignities'
+import { assessPlanetaryCondition } from '../../../astro/techniques/planets/planetaryCondition'
+import { determineSect } from '../../../astro/techniques/sect'
+import type { ChartView } from '../chartViews'
+import type { Ring } from '../rings'
+import { saysNothing } from '../saysNothing'
+import { speedText } from '../speedText'
+
+/** Five words on a point, at most. */
+export function pointTags(
+  point: RenderPoint,
+  { tag, chart, unsettledSigns }: Ring,
+  { pointTag, retrogradeTag, tellsPerson }: ChartView,
+): readonly string[] {
+  const known = unsettledSigns[point.id] ? undefined : chart
+  const state = known && !pointTag ? (tellsPerson ? conditionTags : speedTags)(point, known) : []
+  const tags = [tag, pointTag, point.retrograde ? retrogradeTag : undefined, ...state]
+  return [...new Set(tags)].filter((text) => text !== undefined && !saysNothing(text)).slice(0, 5) as string[]
+}
+
+function speedTags({ id }: RenderPoint, { core }: ChartResult): readonly string[] {
+  if (!isAstroObject(id) || !ASTRO_OBJECTS[id].planetary) return []
+  return [speedText(findBody(core, id)!.speedLongitude)]
+}
+
+/** How a planet stands to the Sun, to its sign, and how fast it goes. */
+function conditionTags({ id }: RenderPoint, { core }: ChartResult): readonly string[] {
+  const sect = determineSect(core)
+  const condition = assessPlanetaryCondition(core, sect).find(({ object }) => object === id)
+  const dignity = essentialDignitiesOf(core, sect).find(({ object }) => object === id)
+  return [
+    ...(condition
+      ? [condition.solarCondition, SPEED_TAGS[condition.speedState] ?? condition.speedState]
+      : []),
+    ...(dignity ? dignityLabelText(dignity) : []),
+  ]
+}
+
+/** 快 and 慢 alone say nothing outside their column. */
+const SPEED_TAGS: Readonly<Record<string, string>> = { 快: '行速快', 慢: '行速慢' }

@@ -1,0 +1,104 @@
+import type { ChartResult } from '../../../astro/charts/chartResult'
+import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
+import { formatDms } from '../../../astro/core/angles'
+import { type ChartPointAspect, phaseLabel } from '../../../astro/core/aspects/chartAspect'
+import { orbLimitsText } from '../../../astro/core/aspects/orbProfiles'
+import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
+import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
+import { NODE_TYPES, ZODIAC_TYPES } from '../../../astro/core/calculationModes'
+import type { ChartInput } from '../../../astro/core/chartInput'
+import { pointName } from '../../../astro/core/chartPoints'
+import { formatDegreesMinutes, formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
+import { placeText } from '../../../astro/core/places/places'
+import type { InputSummary } from '../../../astro/core/requests/inputSummary'
+import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
+import { birthTimeText } from '../../../astro/core/time/birthTimeText'
+import { localDateTimeText } from '../../../astro/core/time/momentTexts'
+import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
+import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+
+export function nameOf({ name }: ChartInput): string {
+  return name.trim() || '未命名'
+}
+
+export function personLines({ input, snapshot }: ChartCore): string[] {
+  const { birth, location } = input
+  return [
+    `姓名：${nameOf(input)}`,
+    `出生：${birth.date} ${birth.timeKnown ? '' : '· '}${birthTimeText(birth)}`,
+    `地点：${placeText(location.name)}`,
+    // As clocks showed it on that day: the offset of the request knows no summer time.
+    `时区：${birth.timezone}（${formatUtcOffset(snapshot.inputSummary.time.resolvedUtcOffset)}）`,
+    `出生时间状态：${birth.timeKnown ? '已知' : '未知'}`,
+  ]
+}
+
+type Limits = Pick<ChartResult, 'aspectProfile' | 'enabledAspectTypes'>
+
+export function settingsLines({ input: { settings }, core }: ChartResult, limits: Limits): string[] {
+  return [
+    `黄道体系：${ZODIAC_TYPES[settings.zodiacType].name}`,
+    `宫制：${HOUSE_SYSTEMS[core.effectiveHouseSystem].name}`,
+    `交点：${NODE_TYPES[settings.nodeType].name}`,
+    ...limitLines(limits),
+  ]
+}
+
+export function limitLines({ aspectProfile, enabledAspectTypes }: Limits): string[] {
+  const types = enabledAspectTypes.map((type) => ASPECT_TYPES[type]).toSorted((a, b) => a.angle - b.angle)
+  return [
+    `相位容许度：${orbLimitsText(aspectProfile)}`,
+    `相位类型：${types.map(({ name }) => name).join('、')}`,
+  ]
+}
+
+/** When and where the sky stood as the chart shows it. */
+export function momentLines({ time, input: { location } }: InputSummary): string[] {
+  return [
+    `当地时间：${localDateTimeText(time)}`,
+    `地点：${placeText(location.name)}`,
+    `时区：${time.timezoneId}（${formatUtcOffset(time.resolvedUtcOffset)}）`,
+  ]
+}
+
+const AXES = [
+  ['上升', 'asc'],
+  ['天顶', 'mc'],
+  ['下降', 'dsc'],
+  ['天底', 'ic'],
+] as const
+
+export function houseLines({ angles, cusps }: ChartCore): string[] {
+  return [
+    ...(angles ? AXES.map(([name, id]) => `${name}：${formatZodiacPosition(angles[id])}`) : []),
+    ...(cusps.length === 0
+      ? ['宫位：出生时间未知或当前设置不计算宫位']
+      : cusps.map(({ house, longitude }) => `第${house}宫：${formatZodiacPosition(longitude)}`)),
+  ]
+}
+
+export function placementLines(chart: ChartResult): string[] {
+  const { core } = chart
+  const unsettled = unsettledSigns(chart)
+  return core.snapshot.positions.map(({ object, longitude, retrograde }) => {
+    const { name, planetary } = ASTRO_OBJECTS[object]
+    const signs = unsettled[object]
+    if (signs) return `${name} ${possibleSignsText(signs)}`
+    const house = findHouse(core, object)
+    return (
+      `${name} ${ZODIAC_SIGNS[signOf(longitude)].name}${formatDms(degreeInSign(longitude))}` +
+      (planetary && retrograde ? ' R' : '') +
+      (house ? ` · 第${house}宫` : '')
+    )
+  })
+}
+
+/** A phase that cannot be told is left out, or marked where every line has one. */
+export function aspectLines(aspects: readonly ChartPointAspect[], unknownPhase = ''): string[] {
+  if (aspects.length === 0) return ['当前设置下无主要相位。']
+  return aspects.map(({ from, to, type, orb, applying }) => {
+    const phase = applying === undefined ? unknownPhase : ` · ${phaseLabel(applying)}`
+    return `${pointName(from.object)} ${ASPECT_TYPES[type].name} ${pointName(to.object)} · 容许度 ${formatDegreesMinutes(orb)}${phase}`
+  })
+}

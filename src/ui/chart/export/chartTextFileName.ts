@@ -1,0 +1,20 @@
+import { type ClockReading, formatIsoDate, twoDigits } from '../../../base/dates'
+import type { ChartTextExport } from './chartText'
+
+/** The characters that file systems refuse. */
+const REFUSED = /[\\/:*?"<>|]/g
+
+/** Up to 40 characters of at most four bytes: file systems take names of 255 bytes. */
+const START = /^.{0,40}/su
+
+function sanitizeExportFileName(name: string): string {
+  const [start] = START.exec(name.replaceAll(REFUSED, '_').trim())!
+  return start || '未命名'
+}
+
+/** 澄曜_小满_本命盘_20261225_0853.txt */
+export function chartTextFileName({ name, kind }: ChartTextExport, exportedAt: ClockReading): string {
+  const day = formatIsoDate(exportedAt).replaceAll('-', '')
+  const time = twoDigits(exportedAt.hour) + twoDigits(exportedAt.minute)
+  return `澄曜_${sanitizeExportFileName(name)}_${kind}_${day}_${time}.txt`
+}

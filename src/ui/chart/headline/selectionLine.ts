@@ -1,0 +1,44 @@
+import type { ChartRenderModel } from '../../../astro/charts/render/renderModel'
+import { possibleSignsText } from '../../../astro/charts/unsettledSigns'
+import { phaseLabel } from '../../../astro/core/aspects/chartAspect'
+import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
+import { plainName } from '../../../astro/core/chartPoints'
+import { formatDegreesMinutes, formatZodiacPosition } from '../../../astro/core/degreeTexts'
+import type { WheelSelection } from '../../wheel/wheelInput'
+import { ringsOf, viewOf } from '../rings'
+import type { DrawnAspect } from '../wheel/wheelInputOf'
+import { chartHeadline } from './headline'
+
+/** What the line under a wheel says: of a chart of two, or read against another one, plain facts. */
+export function selectionLine(
+  model: ChartRenderModel,
+  aspects: readonly DrawnAspect[],
+  selection?: WheelSelection,
+): string {
+  const { hint } = viewOf(model)
+  if (hint === undefined) return chartHeadline(model, selection)
+  if (!selection) return hint
+  if ('object' in selection) return pointLine(model, selection)
+  const aspect = aspects.find((one) => one === selection.aspect)
+  return aspect ? aspectLine(model, aspect) : hint
+}
+
+/** 行运太阳 · 摩羯10°02′ · 逆行 */
+function pointLine(
+  model: ChartRenderModel,
+  { owner, object }: Extract<WheelSelection, { readonly object: unknown }>,
+): string {
+  const ring = ringsOf({ model }).find((one) => one.owner === owner)!
+  const { longitude, retrograde } = ring.points.find(({ id }) => id === object)!
+  const signs = ring.unsettledSigns[object]
+  const place = signs ? possibleSignsText(signs) : formatZodiacPosition(longitude)
+  const { retrogradeTag } = viewOf(model)
+  return [ring.name + plainName(object), place, ...(retrograde ? [retrogradeTag] : [])].join(' · ')
+}
+
+/** 次限太阳 刑 本命月亮，容许度 1°02′，入相。 */
+function aspectLine(model: ChartRenderModel, { from, to, type, orb, applying }: DrawnAspect): string {
+  const [inner, outer = inner] = ringsOf({ model })
+  const ends = `${outer!.name}${plainName(from.object)} ${ASPECT_TYPES[type].name} ${inner!.name}${plainName(to.object)}`
+  return `${ends}，容许度 ${formatDegreesMinutes(orb)}，${phaseLabel(applying)}。`
+}

@@ -1,0 +1,42 @@
+import type { ComputedChart } from '../../../astro/charts/computeChart'
+import { chartPointAspects } from '../../../astro/charts/pointAspects'
+import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
+import { ringsOf, viewOf } from '../rings'
+import { aspectSection, crossAspectSection } from './aspectSection'
+import { classicalSections } from './classicalSections'
+import { fixedStarSection } from './fixedStarSection'
+import { houseBodySection, houseRulerSection } from './houseSections'
+import { listedCharts } from './listedCharts'
+import { lotSection } from './lotSection'
+import { hamburgSection, planetSection, pointSection } from './positionSections'
+import type { Section } from './section'
+
+/** Everything below the wheel of a chart, in the order of the page. */
+export function chartSections(computed: ComputedChart, display: ChartDisplayPreferences): readonly Section[] {
+  const { model, chart, crossAspects } = computed
+  const { chartType } = model.metadata
+  const { isVisitor, crossTitle } = viewOf(model)
+  const [inner, outer] = ringsOf(computed)
+  const listed = listedCharts(computed)
+  const [only] = listed.length === 1 ? listed.map((one) => one.chart) : []
+  return [
+    ...listed.flatMap(({ chart: one, whose }) =>
+      [planetSection(one), pointSection(one), hamburgSection(one)].map((section) => ofWhom(section, whose)),
+    ),
+    chart.coreArabicLots.status !== 'notCalculatedLegacyConstructor' &&
+      lotSection(chart, display.showMoreArabicLots),
+    display.showFixedStars && chart.fixedStars.status !== 'legacyModuleUnknown' && fixedStarSection(chart),
+    only && houseRulerSection(only),
+    only && houseBodySection(only),
+    !isVisitor && aspectSection(chartPointAspects(chart)),
+    outer && crossAspectSection(crossAspects, crossTitle, [outer.title, inner!.title]),
+    ...classicalSections(chart, chartType),
+  ].filter((section) => !!section)
+}
+
+/** 甲方 · 十大行星 */
+function ofWhom(section: Section, whose: string): Section {
+  if (!whose) return section
+  const { id, label, title } = section
+  return { ...section, id: `${id}-${whose}`, label: `${whose}${label}`, title: `${whose} · ${title}` }
+}

@@ -1,0 +1,40 @@
+import type { ChartResult } from '../../../astro/charts/chartResult'
+import type { AppChartType } from '../../../astro/core/chartTypes'
+import { hasReliableHouses } from '../../../astro/core/sky/chartCore'
+import { advancedDetailPageGate } from '../../../astro/techniques/detailPage/detailPageGate'
+import { antisciaSection } from './antisciaSection'
+import { accidentalDignitySection, essentialDignitySection } from './dignitySections'
+import type { Section } from './section'
+import { specialStateSection } from './specialStateSection'
+
+/** By the ids of the techniques that fill them, in the order of the page. */
+const SECTIONS = {
+  essential_dignities: essentialDignitySection,
+  accidental_dignities: accidentalDignitySection,
+  special_degrees: specialStateSection,
+  antiscia: antisciaSection,
+} satisfies Record<string, (chart: ChartResult) => Section>
+
+/** These show the chart of a birth. */
+const AS_NATAL: readonly AppChartType[] = ['classicalAdvanced', 'profection', 'firdaria']
+const WITH_ALL: readonly AppChartType[] = ['composite', 'davison']
+
+/** The gate spells 日返盘 `solar_return`. */
+function gateNameOf(type: AppChartType): string {
+  if (AS_NATAL.includes(type)) return 'natal'
+  return type.replaceAll(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)
+}
+
+/** The tables of the old techniques that a type of chart has. */
+export function classicalSections(chart: ChartResult, type: AppChartType): readonly Section[] {
+  const shown = advancedDetailPageGate({
+    chartType: gateNameOf(type),
+    birthTimeKnown: chart.input.birth.timeKnown,
+    hasReliableHouses: hasReliableHouses(chart.core),
+  })
+    .filter(({ visible }) => visible)
+    .map(({ moduleId }) => moduleId)
+  return Object.entries(SECTIONS)
+    .filter(([id]) => WITH_ALL.includes(type) || shown.includes(id))
+    .map(([, section]) => section(chart))
+}
