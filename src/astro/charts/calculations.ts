@@ -1,9 +1,7 @@
-import type { ChartInput } from '../core/chartInput'
 import type { ChartTarget } from '../core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
 import { validateTarget } from '../core/requests/chartInputChecks'
 import type { ChartRequest } from '../core/requests/chartRequest'
-import { withAspectPoints } from '../core/settings/defaultPoints'
 import type { Sky } from '../core/sky/sky'
 import { returnLocationMoment } from '../core/time/localMoment'
 import { type ChartReading, type Pair, readAlone } from './chartReading'
@@ -75,12 +73,7 @@ export function readChart<T extends AppChartType>(sky: Sky, request: ChartReques
   const calculations: {
     readonly [K in AppChartType]: (sky: Sky, request: ChartRequest) => Readings[K]
   } = CALCULATIONS
-  const { chartType, person, partner, target } = request
+  const { chartType, target } = request
   if (CHART_TYPES[chartType].target.includes('instant')) validateTarget(target.instant)
-  const asked = (input: ChartInput) => ({ ...input, settings: withAspectPoints(chartType, input.settings) })
-  return calculations[chartType](sky, {
-    ...request,
-    person: asked(person),
-    partner: partner && asked(partner),
-  })
+  return calculations[chartType](sky, request)
 }

@@ -12,7 +12,7 @@ import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
 import { pointTechniques } from '../techniqueResults'
-import { readAround } from './between'
+import { birthFor, readAround } from './between'
 import { chartAt, momentSummary } from './momentChart'
 
 export const TROPICAL_YEAR = 365.2422
@@ -36,18 +36,19 @@ const UTC = { timezone: 'Etc/UTC', utcOffset: '+00:00' }
 /** The sky so many days after a birth as the moment lies years, or months, after it. */
 export function progression(
   sky: Sky,
-  natal: ChartResult,
+  birth: ChartResult,
   instant: number,
   kind: ProgressionKind,
 ): Progression {
   const { type, name, days, anglePairs } = PROGRESSIONS[kind]
+  const natal = birthFor(type, birth)
   const { input } = natal
   const { angles, snapshot } = natal.core
   const { time } = snapshot.inputSummary
   const { withoutBirthTime, orbPreset } = CHART_TYPES[type]
   if (withoutBirthTime && !angles) refuseWithoutBirthTime(type)
 
-  const progressed = (birth: number) => Math.round(birth + (instant - birth) / days)
+  const progressed = (born: number) => Math.round(born + (instant - born) / days)
   const moment = progressed(time.instant)
   const siderealTime = angles && angles.localSiderealTime + siderealAdvance(moment - time.instant)
   const [begin, end] = [0, 1].map((day) => progressed(midnightAtBirthZone(sky.zones, time, day)))
@@ -80,7 +81,7 @@ export function progression(
   return {
     kind,
     target: progressionTarget(sky, natal, instant, kind, `${name}目标`),
-    ...readAround(natal, chart),
+    ...readAround(natal, chart, type),
   }
 }
 

@@ -11,7 +11,7 @@ import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
 import { pointTechniques } from '../techniqueResults'
-import { overlay, readAround } from './between'
+import { birthFor, overlay, readAround } from './between'
 import { chartAt } from './momentChart'
 
 const LIGHTS = { solarReturn: 'sun', lunarReturn: 'moon' } as const
@@ -51,17 +51,18 @@ interface ReturnOptions {
 
 export function returnChart(
   sky: Sky,
-  natal: ChartResult,
+  birth: ChartResult,
   { type, natalLongitude, longitudeAt }: WayBack,
   found: number,
   { place, identity, notes }: ReturnOptions,
 ): Return {
   validateTargetPlace(place, 'return-place-range')
+  const natal = birthFor(type, birth)
   const instant = Math.round(found)
   const core = chartAt(sky, { ...natal.input, ...identity }, instant, { place })
   const chart = chartOf(core, pointTechniques(core), { orbProfileId: CHART_TYPES[type].orbPreset, notes })
   return {
-    ...readAround(natal, chart),
+    ...readAround(natal, chart, type),
     overlay: overlay(natal, chart),
     place,
     moment: returnLocationMoment(sky.zones, instant, place.utcOffset, place.timezone),

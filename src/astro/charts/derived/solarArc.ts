@@ -7,7 +7,7 @@ import type { Sky } from '../../core/sky/sky'
 import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
-import { readAround } from './between'
+import { birthFor, readAround } from './between'
 import { mapChart } from './mappedChart'
 import { type Progression, progression, progressionTarget } from './progressions'
 
@@ -24,7 +24,8 @@ export interface SolarArc extends Comparison {
 }
 
 /** A birth chart of which every point went on as far as the Sun in the secondary progression. */
-export function solarArc(sky: Sky, natal: ChartResult, instant: number): SolarArc {
+export function solarArc(sky: Sky, birth: ChartResult, instant: number): SolarArc {
+  const natal = birthFor('solarArc', birth)
   const { input, core } = natal
   if (!core.angles) refuseWithoutBirthTime('solarArc')
   const progressed = progression(sky, natal, instant, 'secondary')
@@ -61,6 +62,6 @@ export function solarArc(sky: Sky, natal: ChartResult, instant: number): SolarAr
     natalSun,
     progressedSun,
     arc,
-    ...readAround(natal, chart),
+    ...readAround(natal, chart, 'solarArc'),
   }
 }

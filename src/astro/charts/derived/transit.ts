@@ -4,11 +4,12 @@ import type { Sky } from '../../core/sky/sky'
 import { chartOf } from '../chartOf'
 import type { Comparison } from '../chartReading'
 import type { ChartResult } from '../chartResult'
-import { readAround } from './between'
+import { birthFor, readAround } from './between'
 import { chartAt } from './momentChart'
 
 /** The sky of a moment, and what it does to a birth chart. Its moment is known, whatever is known of the birth. */
-export function transit(sky: Sky, natal: ChartResult, { instant, place }: ChartTarget): Comparison {
+export function transit(sky: Sky, birth: ChartResult, { instant, place }: ChartTarget): Comparison {
+  const natal = birthFor('transit', birth)
   const { personId } = natal.input
   const core = chartAt(sky, natal.input, instant, {
     place,
@@ -22,5 +23,5 @@ export function transit(sky: Sky, natal: ChartResult, { instant, place }: ChartT
     'no-birth-houses': natal.core.cusps.length !== 12 && '本命宫头不足：不会输出行运天体落入本命宫位。',
   })
   const chart = chartOf(core, {}, { subject: '行运', notes })
-  return readAround(natal, chart)
+  return readAround(natal, chart, 'transit')
 }
