@@ -1,6 +1,7 @@
 import { enabledAspectTypes } from '../core/aspects/aspects'
 import { resolveOrbProfile } from '../core/aspects/orbProfiles'
 import type { AspectType } from '../core/aspectTypes'
+import { type AppChartType, CHART_TYPES } from '../core/chartTypes'
 import { type ChartNote, notesOf, uniqueNotes } from '../core/notes'
 import type { ChartCore } from '../core/sky/chartCore'
 import type { ChartResult } from './chartResult'
@@ -10,8 +11,8 @@ import { techniqueNotes } from './techniqueNotes'
 import type { TechniqueResults } from './techniqueResults'
 
 interface ChartOptions {
-  /** Another preset than that of the settings. */
-  readonly orbProfileId?: string
+  /** The type whose own limits hold, whatever preset the settings name. */
+  readonly type?: AppChartType
   /** Others than those of the settings. */
   readonly aspectTypes?: readonly AspectType[]
   /** How notes call this kind of chart. */
@@ -25,14 +26,15 @@ export function chartOf(
   core: ChartCore,
   techniques: Partial<TechniqueResults> = {},
   {
-    orbProfileId,
+    type,
     aspectTypes = enabledAspectTypes(core.input.settings),
     subject = '',
     notes = [],
   }: ChartOptions = {},
 ): ChartResult {
   const { input } = core
-  const aspectProfile = resolveOrbProfile(input.settings, orbProfileId)
+  const preset = type && CHART_TYPES[type].orbPreset
+  const aspectProfile = resolveOrbProfile(input.settings, preset)
   const aspects = aspectsAmong(core, aspectTypes, aspectProfile, aspectBodies(core))
   const results = { ...NOT_CALCULATED, ...techniques }
   const warnings = uniqueNotes([
@@ -41,8 +43,8 @@ export function chartOf(
       'no-aspect-types': aspectTypes.length === 0 && `未启用任何相位类型：${subject}相位表会为空。`,
       'own-limits':
         subject !== '' &&
-        orbProfileId !== undefined &&
-        aspectProfile.id !== orbProfileId &&
+        preset !== undefined &&
+        aspectProfile.id !== preset &&
         `当前未使用${subject}商业默认容许度，正式输出前需要复核。`,
     }),
     ...techniqueNotes(results),

@@ -6,7 +6,6 @@ import {
   chartCalculationSettings,
   chartInput,
 } from '../../astro/core/chartInput'
-import { CHART_TYPES } from '../../astro/core/chartTypes'
 import type { ChartNote } from '../../astro/core/notes'
 import { timeAccuracyOf } from '../../astro/techniques/reliability'
 import { canonicalizeJsonMap, plainJson, stableInputHash } from '../../base/json'
@@ -122,7 +121,7 @@ function pairHeader(charts: PairCharts, kind: ReportKind) {
     ChartCalculationSettings,
     ChartCalculationSettings,
   ]
-  const { aspectProfile } = crossAspectLimits(personA, CHART_TYPES.synastry.crossOrbPreset)
+  const { aspectProfile } = crossAspectLimits('synastry', personA)
   const missing = REPORT_KINDS[kind].charts.filter((name) => !(name in charts))
   return {
     calculationSettings: {

@@ -45,8 +45,7 @@ export function progression(
   const { input } = natal
   const { angles, snapshot } = natal.core
   const { time } = snapshot.inputSummary
-  const { withoutBirthTime, orbPreset } = CHART_TYPES[type]
-  if (withoutBirthTime && !angles) refuseWithoutBirthTime(type)
+  if (CHART_TYPES[type].withoutBirthTime && !angles) refuseWithoutBirthTime(type)
 
   const progressed = (born: number) => Math.round(born + (instant - born) / days)
   const moment = progressed(time.instant)
@@ -76,12 +75,12 @@ export function progression(
   const chart = chartOf(
     { ...core, angleSpeeds: angleSpeedsOf(sky, core), aspectRules },
     time.timeKnown ? pointTechniques(core) : {},
-    { orbProfileId: orbPreset, subject: name, notes },
+    { type, subject: name, notes },
   )
   return {
     kind,
     target: progressionTarget(sky, natal, instant, kind, `${name}目标`),
-    ...readAround(natal, chart, type),
+    ...readAround(type, natal, chart),
   }
 }
 

@@ -1,5 +1,4 @@
 import { normalizeDegrees } from '../../core/angles'
-import { CHART_TYPES } from '../../core/chartTypes'
 import type { BodyPosition } from '../../core/positions'
 import { refuseWithoutBirthTime } from '../../core/requests/chartInputChecks'
 import type { InputSummary } from '../../core/requests/inputSummary'
@@ -54,7 +53,7 @@ export function solarArc(sky: Sky, birth: ChartResult, instant: number): SolarAr
       aspectRules: { fortune: true },
     },
     {},
-    { orbProfileId: CHART_TYPES.solarArc.orbPreset, subject: '太阳弧' },
+    { type: 'solarArc', subject: '太阳弧' },
   )
   return {
     target,
@@ -62,6 +61,6 @@ export function solarArc(sky: Sky, birth: ChartResult, instant: number): SolarAr
     natalSun,
     progressedSun,
     arc,
-    ...readAround(natal, chart, 'solarArc'),
+    ...readAround('solarArc', natal, chart),
   }
 }

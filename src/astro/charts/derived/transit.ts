@@ -23,5 +23,5 @@ export function transit(sky: Sky, birth: ChartResult, { instant, place }: ChartT
     'no-birth-houses': natal.core.cusps.length !== 12 && '本命宫头不足：不会输出行运天体落入本命宫位。',
   })
   const chart = chartOf(core, {}, { subject: '行运', notes })
-  return readAround(natal, chart, 'transit')
+  return readAround('transit', natal, chart)
 }

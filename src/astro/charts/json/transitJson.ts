@@ -1,6 +1,5 @@
 import type { JsonMap } from '../../../base/json'
 import { chartInput } from '../../core/chartInput'
-import { CHART_TYPES } from '../../core/chartTypes'
 import { chartInputSummaryJson } from '../../core/requests/inputSummary'
 import { chartAngles, houseCusp } from '../../core/sky/chartCore'
 import { ephemerisResultJson, housesResultJson } from '../../core/sky/chartCoreJson'
@@ -37,7 +36,7 @@ export function transitJson(reading: Comparison): JsonMap {
     transitHouse: housesResultJson(core),
     transitAngles: core.angles ? chartAngles.write(core.angles) : null,
     transitCusps,
-    ...limitsJson(crossAspectLimits(core.input.settings, CHART_TYPES.transit.crossOrbPreset)),
+    ...limitsJson(crossAspectLimits('transit', core.input.settings)),
     ...lists,
     warnings: warningsJson(reading),
     commercialGate: COMMERCIAL_GATES.transit,

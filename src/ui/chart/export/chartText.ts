@@ -56,7 +56,7 @@ function singleParts(computed: ComputedChart): readonly Part[] {
   const birth = birthOf(computed)
   const moment = momentOf(chartType, computed)
   const [, outer] = ringsOf(computed)
-  const limits = outer ? crossAspectLimits(chart.input.settings) : chart
+  const limits = outer ? crossAspectLimits(chartType, chart.input.settings) : chart
   const [listed] = listedCharts(computed)
   return [
     ...(birth ? [[outer ? '本命档案' : '当事人', ...personLines(birth.core)] as const] : []),
@@ -100,7 +100,7 @@ function pairParts(computed: ComputedChart, people: NonNullable<ComputedChart['p
     overlay.length > 0 ? placementLines(listed!.chart) : ['出生时间未知，当前盘面不输出宫位互落。']
   return [
     ...persons,
-    ['排盘设置', ...limitLines(crossAspectLimits(chart.input.settings))],
+    ['排盘设置', ...limitLines(crossAspectLimits('synastry', chart.input.settings))],
     ['双方主要相位', ...aspectLines(crossAspects, ' · —')],
     ['甲方行星落入乙方宫位', ...placements(first)],
     ['乙方行星落入甲方宫位', ...placements(second)],

@@ -15,8 +15,7 @@ import { pairAccuracy, pairName } from './pairInput'
 
 /** The chart midway between two births: each point in the middle of the shorter way between its two places. */
 export function composite(a: ChartResult, b: ChartResult): Pair {
-  const { name: subject, orbPreset: orbProfileId } = CHART_TYPES.composite
-  const chart = chartOf(compositeCore(a, b), {}, { orbProfileId, subject })
+  const chart = chartOf(compositeCore(a, b), {}, { type: 'composite', subject: CHART_TYPES.composite.name })
   return { ...readAlone(chart), people: [a, b] }
 }
 

@@ -46,9 +46,8 @@ export function davison(sky: Sky, a: ChartResult, b: ChartResult): Pair {
     aspectRules: { without: isTimed ? [] : ['moon' as const], withoutPhase: true },
     warnings: [...event.warnings, ...notes],
   }
-  const { name: subject, orbPreset: orbProfileId } = CHART_TYPES.davison
   const techniques = isTimed ? pointTechniques(core) : {}
-  const chart = chartOf(core, techniques, { orbProfileId, subject })
+  const chart = chartOf(core, techniques, { type: 'davison', subject: CHART_TYPES.davison.name })
   return { ...readAlone(chart), people: [a, b] }
 }
 

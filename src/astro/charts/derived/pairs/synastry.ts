@@ -1,10 +1,8 @@
-import { CHART_TYPES } from '../../../core/chartTypes'
 import { notesOf } from '../../../core/notes'
-import { withAspectPoints } from '../../../core/settings/defaultPoints'
 import type { HousePlacement } from '../../../core/sky/chartCore'
 import type { Pair } from '../../chartReading'
 import type { ChartResult } from '../../chartResult'
-import { aspectsBetween, crossAspectLimits, overlay } from '../between'
+import { aspectsBetween, birthFor, crossAspectLimits, overlay } from '../between'
 
 /** The second person's chart, read against that of the first. */
 export interface Synastry extends Pair {
@@ -13,24 +11,20 @@ export interface Synastry extends Pair {
   readonly overlayOfFirst: readonly HousePlacement[]
 }
 
-const { crossOrbPreset: orbProfileId } = CHART_TYPES.synastry
-
-export const synastryLimits = ({ input }: ChartResult) => crossAspectLimits(input.settings, orbProfileId)
+export const synastryLimits = ({ input }: ChartResult) => crossAspectLimits('synastry', input.settings)
 
 export function synastry(a: ChartResult, b: ChartResult): Synastry {
   const lacksHouses = ({ core }: ChartResult) => core.cusps.length !== 12
   const isWhole = !lacksHouses(a) && !lacksHouses(b)
-  const asked = ({ core }: ChartResult) => {
-    const settings = withAspectPoints('synastry', core.input.settings)
-    return {
-      core: { ...core, input: { ...core.input, settings }, angles: isWhole ? core.angles : undefined },
-    }
+  const asked = (person: ChartResult) => {
+    const { core } = birthFor('synastry', person)
+    return { core: isWhole ? core : { ...core, angles: undefined } }
   }
   return {
     people: [a, b],
     chart: b,
     against: a,
-    crossAspects: aspectsBetween(asked(b), asked(a), { orbProfileId }),
+    crossAspects: aspectsBetween('synastry', asked(b), asked(a)),
     overlay: isWhole ? overlay(b, a) : [],
     overlayOfFirst: isWhole ? overlay(a, b) : [],
     notes: notesOf({
