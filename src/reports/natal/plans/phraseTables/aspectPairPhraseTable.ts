@@ -114,9 +114,9 @@ export const aspectPairPhraseTable = {
     pressure: '难受的时候，你觉得说出来就是给人添麻烦。',
   },
   mercury_venus: {
-    harmony: '你拒绝了别人，对方还笑着跟你道别。',
+    harmony: '一样东西好在哪里，你说得出来，听的人当场就想要。',
     tension: '怕话不好听，茶都凉了，你还没说到正题。',
-    advice: '不好听的那一句，放在最前面说。',
+    advice: '价钱也好，难听的话也好，放在最前面说。',
     resource: '你随手写的几句话，收到的人会留着。',
     pressure: '不中听的话，你常常只说前一半。',
   },
