@@ -2,14 +2,17 @@ import { useState } from 'react'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
+import { chartPlaceOf } from '../../records/personPlaces'
 import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from './ChartPage'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { drawSample, SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 
 const nothing = () => {}
+const BEIJING_PLACE = chartPlaceOf(SAMPLE.person)
 
 interface DemoProps {
+  readonly isTimeMissing?: boolean
   readonly type?: AppChartType
   readonly person?: PersonProfile
   readonly drawn?: DrawnChart
@@ -27,6 +30,8 @@ function Demo({ person = SAMPLE.person, type = 'natal', ...chart }: DemoProps) {
       onChooseType={setChartType}
       settings={{ ...defaultChartSettingsProfile(chartType), display: chartDisplayPreferences.fallback }}
       onChooseSettings={nothing}
+      target={{ instant: Date.UTC(2026, 0, 1), place: BEIJING_PLACE, isNow: true }}
+      onChooseTarget={nothing}
       {...chart}
     />
   )
@@ -41,6 +46,10 @@ const transit = drawSample('transit')
 export const TransitScreen = () => <Demo type="transit" drawn={transit} />
 const progression = drawSample('secondaryProgression')
 export const ProgressionScreen = () => <Demo type="secondaryProgression" drawn={progression} />
+
+export const MissingBirthTimeScreen = () => (
+  <Demo type="solarReturn" person={SAMPLE_WITHOUT_TIME.person} isTimeMissing />
+)
 
 /** After a restart: drawn from what was stored, while the ephemeris loads. */
 const stored = { model: SAMPLE.model }

@@ -1,14 +1,19 @@
-import type { AppChartType } from '../../astro/core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../../astro/core/chartTypes'
 import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
+import { viewLater } from '../kit/later'
 import type { ChosenSettings } from '../settings/ChosenSettings'
 import { SettingsBar } from '../settings/SettingsBar'
 import { ChartPanel } from './ChartPanel'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
+import { MissingBirthTime } from './MissingBirthTime'
 import { NoticeCard } from './NoticeCard'
+import type { AskedTarget, ChosenTarget } from './target/AskedTarget'
 import { ChartTypeStrip } from './types/ChartTypeStrip'
 import css from './ChartPage.module.css'
+
+const TargetLine = viewLater(async () => (await import('./target/TargetLine')).TargetLine)
 
 interface ChartPageProps extends ChartHeaderProps {
   readonly chartType: AppChartType
@@ -17,13 +22,19 @@ interface ChartPageProps extends ChartHeaderProps {
   readonly drawn?: DrawnChart
   /** Why there is none, or why a stored drawing stands without its chart. */
   readonly failure?: ChartFailure
+  /** Nothing while something is missing for the chart. */
+  readonly target?: AskedTarget
+  readonly onChooseTarget: (chosen: ChosenTarget) => void
+  /** The type needs a birth time, and the person has none. */
+  readonly isTimeMissing?: boolean
   readonly settings: ChartTypeSettings
   readonly onChooseSettings: (chosen: ChosenSettings) => void
 }
 
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
-  const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...header } = props
+  const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...rest } = props
+  const { target, onChooseTarget, isTimeMissing = false, ...header } = rest
   const notes = [
     // The last chart stands in for one that could not be made under other settings.
     ...(drawn?.chart && failure ? [failure.message] : []),
@@ -36,6 +47,11 @@ export function ChartPage(props: ChartPageProps) {
       {notes.length > 0 && (
         <div className={css.notes}>
           <NoticeCard notes={notes} />
+        </div>
+      )}
+      {target && CHART_TYPES[chartType].target.length > 0 && (
+        <div className={css.target}>
+          <TargetLine chartType={chartType} target={target} onChoose={onChooseTarget} />
         </div>
       )}
       <div className={css.settings}>
@@ -54,6 +70,8 @@ export function ChartPage(props: ChartPageProps) {
           display={settings.display}
           isOwn={header.people[0]?.relationship === 'self'}
         />
+      ) : isTimeMissing ? (
+        <MissingBirthTime chartType={chartType} onEdit={() => header.onEditPerson(header.people[0]!)} />
       ) : (
         <Standby failure={failure} onSwitchPerson={header.onSwitchPerson} />
       )}

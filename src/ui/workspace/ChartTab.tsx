@@ -18,7 +18,7 @@ const editPerson = openLater(async () => (await import('../profile/editPeople'))
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   const services = useServices()
   const { stores } = services
-  const { chartType, passing, view } = useObservable(workspace)
+  const { chartType, target, asked, passing, view } = useObservable(workspace)
   const { person, switchPerson } = useCurrentPerson(workspace)
   const stored = useObservable(stores.settings)!
   const settings = useMemo(() => settingsInEffect(stored, passing, chartType), [stored, passing, chartType])
@@ -46,6 +46,9 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       onEditPerson={(shown) => void edit(shown)}
       chartType={chartType}
       onChooseType={(type) => void workspace.chooseChartType(type)}
+      target={asked && { ...asked, isNow: target.instant === undefined }}
+      onChooseTarget={(chosen) => void workspace.chooseTarget(chosen)}
+      isTimeMissing={view.state === 'missing' && view.part === 'birthTime'}
       drawn={'model' in view ? view : undefined}
       failure={
         'error' in view && view.error

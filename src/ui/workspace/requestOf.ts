@@ -1,9 +1,10 @@
-import { birthPlaceOf, type ChartTarget } from '../../astro/core/chartTarget'
+import type { ChartPlace, ChartTarget } from '../../astro/core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../../astro/core/chartTypes'
 import { buildChartRequest, type ChartRequest } from '../../astro/core/requests/chartRequest'
 import type { ChartSettings } from '../../records/chartSettingsFile'
 import { personWithId } from '../../records/people'
-import type { PersonProfile } from '../../records/personProfile'
+import { chartPlaceOf } from '../../records/personPlaces'
+import { type PersonProfile, residenceOf } from '../../records/personProfile'
 import { type PassingSettings, settingsInEffect } from './passingSettings'
 
 /** What was chosen on the chart page. People are held as ids. */
@@ -13,8 +14,10 @@ export interface ChartQuestion {
   /** The second person of pair charts. */
   readonly partner?: string
   readonly chartType: AppChartType
-  /** What was not chosen is now, and the place of birth. */
+  /** One for all types of chart. What was not chosen is now, and the place of birth. */
   readonly target: Partial<ChartTarget>
+  /** The place of the relocation chart, which begins where the person lives. */
+  readonly relocatedTo?: ChartPlace
   readonly passing: PassingSettings
 }
 
@@ -27,11 +30,9 @@ interface Stored {
 }
 
 /** The request that a question comes down to, or what it lacks. */
-export function requestOf(
-  { current = '', partner, chartType, target, passing }: ChartQuestion,
-  { profiles, settings }: Stored,
-  now: number,
-): ChartRequest | MissingPart {
+export function requestOf(question: ChartQuestion, stored: Stored, now: number): ChartRequest | MissingPart {
+  const { current = '', partner, chartType, passing } = question
+  const { profiles, settings } = stored
   const { people, withoutBirthTime } = CHART_TYPES[chartType]
   const { calculation } = settingsInEffect(settings, passing, chartType)
   const first = personWithId(profiles, current)
@@ -39,12 +40,23 @@ export function requestOf(
   if (!first) return 'person'
   if (people === 2 && !second) return 'partner'
   if (withoutBirthTime && !first.timeKnown) return 'birthTime'
-  const person = buildChartRequest(first, calculation)
   return {
     chartType,
-    person,
+    person: buildChartRequest(first, calculation),
     partner: second && buildChartRequest(second, calculation),
-    target: { instant: now, place: birthPlaceOf(person), ...target },
+    target: targetOf(question, first, now),
     profection: settings.profectionChartSettings,
   }
+}
+
+/** As far as the type reads it. Else the clocks are those of the birth, and the moment is now. */
+function targetOf(
+  { chartType, target, relocatedTo }: ChartQuestion,
+  person: PersonProfile,
+  now: number,
+): ChartTarget {
+  const reads = CHART_TYPES[chartType].target
+  const instant = (reads.includes('instant') ? target.instant : undefined) ?? now
+  if (chartType === 'relocation') return { instant, place: relocatedTo ?? chartPlaceOf(residenceOf(person)) }
+  return { instant, place: (reads.includes('place') ? target.place : undefined) ?? chartPlaceOf(person) }
 }

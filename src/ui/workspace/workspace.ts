@@ -5,6 +5,7 @@ import { findPersonProfile, markDefaultProfile } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
 import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records/savedCharts'
 import type { DrawnChart } from '../chart/DrawnChart'
+import type { ChosenTarget } from '../chart/target/AskedTarget'
 import type { AppServices, DeviceServices } from '../kit/services'
 import type { ChosenSettings } from '../settings/ChosenSettings'
 import { keepSettings } from './passingSettings'
@@ -17,6 +18,8 @@ export interface Workspace extends Observable<WorkspaceState> {
   readonly open: () => Promise<void>
   readonly choosePerson: (id: string) => Promise<void>
   readonly chooseChartType: (type: AppChartType) => Promise<void>
+  /** The moment counts for all types of chart, the place for all but the relocation, which has its own. */
+  readonly chooseTarget: (chosen: ChosenTarget) => Promise<void>
   /** Ends when the settings count, whether the chart stands or not. Fails when what is to be saved cannot be. */
   readonly applySettings: (chosen: ChosenSettings) => Promise<void>
   /** After a chart that has failed. */
@@ -68,16 +71,22 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     return show(choice, 'model' in view ? { ...view, error: undefined } : undefined)
   }
 
+  /** Also a chart that stands already: now has become another moment. */
+  function showAnew(choice: Partial<ChartQuestion>): Promise<void> {
+    shown = undefined
+    return show(choice)
+  }
+
   /** Ends when the chart of the chosen person stands. */
   function show(choice: Partial<ChartQuestion> = {}, standing?: DrawnView): Promise<void> {
-    const { view, ...last } = state.get()
-    const asked = { ...last, ...choice }
+    const { view, asked, ...last } = state.get()
+    const wanted = { ...last, ...choice }
     // Whoever follows somebody deleted stays, also when the list comes into another order.
-    const current = findPersonProfile(profiles.get()!, asked.current!)?.id ?? ''
-    const question = { ...asked, current }
+    const current = findPersonProfile(profiles.get()!, wanted.current!)?.id ?? ''
+    const question = { ...wanted, current }
     const next = requestFor(question)
     const key = typeof next === 'string' ? next : keyOf(question, next)
-    if (key === shown) state.set({ ...question, view })
+    if (key === shown) state.set({ ...question, asked, view })
     else {
       shown = key
       arrival = draw(question, next, standing)
@@ -95,21 +104,21 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     next: ChartRequest | MissingPart,
     standing?: DrawnView,
   ): Promise<void> {
-    const asked = shown
-    const put = (view: WorkspaceView) => state.set({ ...question, view })
-    if (typeof next === 'string') return put({ state: 'missing', part: next })
+    const started = shown
+    if (typeof next === 'string') return state.set({ ...question, view: { state: 'missing', part: next } })
+    const put = (view: WorkspaceView) => state.set({ ...question, asked: next.target, view })
     const model = calculate ? undefined : findSavedChart(charts.get()!, next)
     const meanwhile = model ? ({ state: 'stored', model } as const) : standing
     if (!calculate) put(meanwhile ?? { state: 'busy' })
     try {
       calculate ??= await startCalculation(services)
-      if (shown !== asked) return
+      if (shown !== started) return
       const drawn = calculate(next)
       put({ state: 'shown', ...drawn })
       if (next.chartType === 'natal' && !calculationPasses(question))
         await keep(saveDrawing(question.current!, drawn))
     } catch (error) {
-      if (shown !== asked) return
+      if (shown !== started) return
       shown = undefined
       reportError(error)
       put(meanwhile ? { ...meanwhile, error } : { state: 'failed', error })
@@ -133,7 +142,10 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
   }
 
   async function choosePerson(id: string): Promise<void> {
-    await Promise.all([show({ current: id }), keep(markDefaultProfile(stores, id))])
+    // Each person's charts begin at their own places.
+    const { current, target } = state.get()
+    const places = id === current ? {} : { target: { instant: target.instant }, relocatedTo: undefined }
+    await Promise.all([show({ current: id, ...places }), keep(markDefaultProfile(stores, id))])
   }
 
   return {
@@ -147,7 +159,18 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     choosePerson,
     async chooseChartType(chartType) {
       const saving = workspace.update((stored) => ({ ...stored, activeChartType: chartType }))
-      await Promise.all([show({ chartType }), keep(saving)])
+      await Promise.all([showAnew({ chartType }), keep(saving)])
+    },
+    async chooseTarget({ clockText, ...chosen }) {
+      const { chartType, target } = state.get()
+      if (chartType === 'relocation') return show({ relocatedTo: chosen.place })
+      const next = { ...target, ...chosen }
+      const saving = workspace.update((stored) => ({
+        ...stored,
+        targetDateTime: next.instant === undefined ? undefined : (clockText ?? stored.targetDateTime),
+        targetLocationName: next.place?.name,
+      }))
+      await Promise.all([showAnew({ target: next }), keep(saving)])
     },
     async applySettings(chosen) {
       const passing = await keepSettings(stores, state.get().passing, chosen)

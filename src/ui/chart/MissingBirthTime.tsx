@@ -1,0 +1,19 @@
+import { type AppChartType, CHART_TYPES } from '../../astro/core/chartTypes'
+import { PrimaryButton } from '../kit/controls/buttons'
+import css from './ChartPage.module.css'
+
+interface MissingBirthTimeProps {
+  readonly chartType: AppChartType
+  readonly onEdit: () => void
+}
+
+/** In the place of a chart that hangs on the hour of birth; once that is told, the chart stands. */
+export function MissingBirthTime({ chartType, onEdit }: MissingBirthTimeProps) {
+  return (
+    <div className={css.standby} data-key="chart-birth-time-missing">
+      <div className={css.outline} />
+      <p>{CHART_TYPES[chartType].withoutBirthTime}</p>
+      <PrimaryButton compact label="填写出生时间" icon="edit" onClick={onEdit} />
+    </div>
+  )
+}
