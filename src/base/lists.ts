@@ -11,3 +11,15 @@ export function groupBy<T>(items: readonly T[], keyOf: (item: T) => string): rea
 }
 
 export const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0)
+
+type NumberKey<T> = { [K in keyof T]: T[K] extends number ? K : never }[keyof T]
+export type Order<T> = NumberKey<T> | ((item: T) => number)
+
+/** Each order decides between those that are equal in the one before it; the rest keep their places. */
+export function highestFirst<T>(items: readonly T[], ...orders: readonly Order<T>[]): readonly T[] {
+  const valueOf = (item: T, order: Order<T>) =>
+    typeof order === 'function' ? order(item) : (item[order] as number)
+  return items.toSorted((a, b) =>
+    orders.reduce((found, order) => found || valueOf(b, order) - valueOf(a, order), 0),
+  )
+}

@@ -31,7 +31,7 @@ const blockDecision = record({
 })
 
 /** The decisions of a whole report, as its document keeps them. */
-const blockDecisionTrace = record({
+export const blockDecisionTrace = record({
   schemaVersion: firstVersion,
   origin: required(text('generation')),
   reportType: required(text()),

@@ -1,4 +1,5 @@
 import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
+import type { AstroObject } from '../../../astro/core/astroObjects'
 import { plainName } from '../../../astro/core/chartPoints'
 import type { HousePlacement } from '../../../astro/core/sky/chartCore'
 import type { EvidenceFact } from '../../../records/reportEvidence'
@@ -10,23 +11,24 @@ interface FactFilter {
   readonly houses?: readonly string[]
 }
 
-/** The first ids of facts that fit. */
+/** The first ids of facts that fit; those of which the signal itself speaks, its `own`, come before all others. */
 export function selectFactIds(
   facts: readonly EvidenceFact[],
   { types, objects, houses }: FactFilter,
   limit: number,
+  own: readonly string[] = [],
 ): readonly string[] {
   const fits = (wanted: readonly string[] | undefined, ...given: readonly (string | undefined)[]) =>
     !wanted || given.some((id) => id !== undefined && wanted.includes(id))
-  return facts
+  const fitting = facts
     .filter(
       ({ evidenceType, primaryObjectId, secondaryObjectId, houseId }) =>
         fits(types, evidenceType) &&
         fits(objects, primaryObjectId, secondaryObjectId) &&
         fits(houses, houseId),
     )
-    .slice(0, limit)
     .map(({ factId }) => factId)
+  return [...new Set([...own, ...fitting])].slice(0, limit)
 }
 
 /** What there is on the ruler of a house: who it is, where it stands, and which houses it links. */
@@ -48,12 +50,13 @@ export function selectHouseRulerFactIds(
     .map(({ factId }) => factId)
 }
 
-/** The fact of this very aspect. */
+/** The fact of this very aspect; with a higher limit also those of other aspects of its two bodies. */
 export function aspectFactIds(
   facts: readonly EvidenceFact[],
   { from, to, type }: ChartAspect,
+  limit = 1,
 ): readonly string[] {
-  return facts
+  const own = facts
     .filter(
       (fact) =>
         fact.evidenceType === 'planet_aspect' &&
@@ -62,11 +65,16 @@ export function aspectFactIds(
         fact.aspectId === type,
     )
     .map(({ factId }) => factId)
+  return selectFactIds(facts, { types: ['planet_aspect'], objects: [from.object, to.object] }, limit, own)
+}
+
+export function objectsInHouse(placements: readonly HousePlacement[], house: number): readonly AstroObject[] {
+  return placements.filter((each) => each.house === house).map(({ position }) => position.object)
 }
 
 /** Their names. */
 export function bodiesInHouse(placements: readonly HousePlacement[], house: number): readonly string[] {
-  return placements.filter((each) => each.house === house).map(({ position }) => plainName(position.object))
+  return objectsInHouse(placements, house).map(plainName)
 }
 
 export function isHardAspectFact({ type, from, to }: ChartAspect): boolean {

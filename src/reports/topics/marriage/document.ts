@@ -1,4 +1,5 @@
 import { placeText } from '../../../astro/core/places/places'
+import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import {
   type DimensionScore,
@@ -28,7 +29,7 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
   const { name, birth, location } = charts.natal.input
   const { disclaimer, versions } = REPORT_KINDS.marriage_pattern
   const chapters = scores.map((score) => chapterOf(score, signals))
-  const ranked = scores.toSorted((a, b) => b.score - a.score || b.prominence - a.prominence)
+  const ranked = highestFirst(scores, 'score', 'prominence')
   const [highest, lowest] = [ranked[0]!, ranked.at(-1)!]
   const headlineOf = (dimension: MarriageDimension) =>
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
@@ -69,9 +70,11 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
 }
 
 function chapterOf(score: DimensionScore, signals: readonly EvidenceSignal[]): Chapter {
-  const own = signals
-    .filter(({ domainId }) => domainId === score.dimensionId)
-    .toSorted((a, b) => b.strength - a.strength || b.confidence - a.confidence)
+  const own = highestFirst(
+    signals.filter(({ domainId }) => domainId === score.dimensionId),
+    'strength',
+    'confidence',
+  )
   return {
     dimension: score.dimensionId as MarriageDimension,
     score,

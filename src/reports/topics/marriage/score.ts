@@ -1,4 +1,5 @@
 import { clamp } from '../../../base/clamp'
+import { highestFirst } from '../../../base/lists'
 import { type DimensionScore, dimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { REPORT_KINDS } from '../../framework/reportKinds'
@@ -17,7 +18,7 @@ export function scoreMarriageDimension(
     dimensionId: dimension,
     title: REPORT_KINDS.marriage_pattern.dimensions[dimension],
   }
-  const [strongest] = signals.toSorted((a, b) => b.strength - a.strength)
+  const [strongest] = highestFirst(signals, 'strength')
   if (!strongest)
     return {
       ...ofDimension,

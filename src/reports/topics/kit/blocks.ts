@@ -1,0 +1,76 @@
+import { highestFirst, type Order } from '../../../base/lists'
+import {
+  type ClaimTrace,
+  claimTrace,
+  type DimensionScore,
+  type ReportBlock,
+  type ReportBlockRole,
+} from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { CitedText } from './templates'
+
+/** Gives each score its place among those of this person, 1 for the highest. They stay in the order of the chapters. */
+export function rank(
+  scores: readonly DimensionScore[],
+  ...orders: readonly Order<DimensionScore>[]
+): readonly DimensionScore[] {
+  const ranked = highestFirst(scores, ...orders)
+  return scores.map((score) => ({ ...score, personalRank: ranked.indexOf(score) + 1 }))
+}
+
+/** What stands behind a text. */
+export type Support = Pick<ReportBlock, 'evidenceIds' | 'usedSignalIds' | 'semanticObjectIds'>
+
+/** Signals with their facts, each once. */
+export function supportBy(
+  signals: readonly (EvidenceSignal | undefined)[],
+  semanticObjectIds: readonly string[],
+): Support {
+  const given = [...new Set(signals)].filter((signal) => signal !== undefined)
+  return {
+    evidenceIds: [...new Set(given.flatMap(({ factIds }) => factIds))],
+    usedSignalIds: given.map(({ signalId }) => signalId),
+    semanticObjectIds,
+  }
+}
+
+/** One for each sentence, which are counted from 1. */
+export function claims(
+  owner: string,
+  text: string,
+  supportOf: (sentence: string, n: number) => Support,
+): readonly ClaimTrace[] {
+  const sentences = (text.match(/[^。！？；]+[。！？；]?/g) ?? []).map((sentence) => sentence.trim())
+  return sentences.filter(Boolean).map((claimText, i) => {
+    const { evidenceIds, usedSignalIds, semanticObjectIds } = supportOf(claimText, i + 1)
+    return {
+      ...claimTrace.fallback,
+      claimId: `${owner}:claim_${i + 1}`,
+      claimText,
+      supportingSignalIds: usedSignalIds,
+      supportingFactIds: evidenceIds,
+      supportingSemanticObjectIds: semanticObjectIds,
+    }
+  })
+}
+
+/** A block of a chapter; unless `supportOf` says otherwise, all of its support stands behind each sentence. */
+export function topicBlock(
+  dimensionId: string,
+  role: ReportBlockRole,
+  title: string,
+  { id, text }: CitedText,
+  support: Support,
+  supportOf: (sentence: string, n: number) => Support = () => support,
+): ReportBlock {
+  const blockId = `${dimensionId}:${role}`
+  return {
+    blockId,
+    role,
+    title,
+    text,
+    ...support,
+    corpusFragmentIds: [id],
+    claimTraces: claims(blockId, text, supportOf),
+  }
+}

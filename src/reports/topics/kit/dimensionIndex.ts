@@ -1,0 +1,166 @@
+import { clamp } from '../../../base/clamp'
+import { sum } from '../../../base/lists'
+import { mapValues } from '../../../base/tables'
+import type { DimensionScore } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+
+interface DimensionWeights {
+  readonly support: number
+  readonly prominence: number
+  /** Of how little burdens it. */
+  readonly relief: number
+  /** What makes an index of 50. */
+  readonly centre: number
+  /** The smaller, the steeper. */
+  readonly scale: number
+}
+
+/** How one topic weighs its signals. */
+export interface TopicIndexProfile<Dimension extends string> {
+  readonly weights: Readonly<Record<Dimension, DimensionWeights>>
+  /** Tells, besides, how easily its burden sets in. */
+  readonly riskDimension: Dimension
+  readonly riskExposure: Pick<DimensionWeights, 'centre' | 'scale'>
+  /** By signal id: the first row that fits counts, and the last one fits all. */
+  readonly evidenceWeights: readonly (readonly [RegExp, number])[]
+  /** What a dimension without signals has. */
+  readonly withoutSignals: { readonly index: number; readonly riskExposure: number }
+  /** How much of its strength a signal adds to what carries, and to what burdens. */
+  readonly strengthShares: Readonly<
+    Record<EvidenceSignal['polarity'], { readonly support: number; readonly pressure: number }>
+  >
+  /** For each further signal, three at most. */
+  readonly bonuses: Readonly<Record<'support' | 'pressure' | 'prominence', number>>
+  /** What an index means. */
+  readonly semantics: Readonly<Record<'ability' | 'risk' | 'withoutSignals', string>>
+}
+
+/** What most topics have in common. */
+export const COMMON_INDEX = {
+  withoutSignals: { index: 46, riskExposure: 54 },
+  strengthShares: {
+    resource: { support: 0.28, pressure: 0.05 },
+    challenge: { support: 0.04, pressure: 0.33 },
+    mixed: { support: 0.15, pressure: 0.15 },
+    neutral: { support: 0.09, pressure: 0.1 },
+  },
+  bonuses: { support: 0.024, pressure: 0.028, prominence: 0.018 },
+} as const
+
+/** Signals on an aspect have its type in their id. */
+export const ASPECT_SIGNAL = /_(conjunction|sextile|square|trine|opposition)_/
+
+const INDEX_BANDS = [
+  { from: 82, level: 'signature', label: '鲜明王牌' },
+  { from: 68, level: 'strong', label: '明显强项' },
+  { from: 52, level: 'available', label: '稳定可用' },
+  { from: 38, level: 'conditional', label: '有条件发挥' },
+  { from: 0, level: 'conditional', label: '优先经营' },
+] as const
+export type IndexLevel = (typeof INDEX_BANDS)[number]['level']
+
+const bandOf = (index: number) => INDEX_BANDS.find(({ from }) => index >= from)!
+export const levelOf = (index: number): IndexLevel => bandOf(index).level
+
+/** All of a score that follows from the signals in the same way for every topic. */
+export type DimensionIndexResult = Omit<
+  DimensionScore,
+  'title' | 'headline' | 'confidence' | 'evidenceIds' | 'personalRank'
+>
+
+/** `signals` are those of this dimension. */
+export function scoreTopicDimensionIndex<Dimension extends string>(
+  dimension: Dimension,
+  profile: TopicIndexProfile<Dimension>,
+  signals: readonly EvidenceSignal[],
+): DimensionIndexResult {
+  const { semantics, withoutSignals } = profile
+  const isRisk = dimension === profile.riskDimension
+  if (signals.length === 0) {
+    const { index, riskExposure } = withoutSignals
+    const composite = index / 100
+    return {
+      ...indexFields(dimension, index, { composite, support: 0, pressure: 0, prominence: 0 }),
+      levelLabel: '资料待补',
+      riskExposure: isRisk ? riskExposure : 0,
+      scoreSemantics: semantics.withoutSignals,
+    }
+  }
+
+  const { support, pressure, prominence } = strengthsOf(signals, profile)
+  const weights = profile.weights[dimension]
+  const risk = clamp(0.68 * pressure + 0.2 * prominence - 0.16 * support, 0, 1)
+  const relief = 1 - (isRisk ? risk : pressure)
+  const composite = clamp(
+    support * weights.support + prominence * weights.prominence + relief * weights.relief,
+    0,
+    1,
+  )
+  const index = logisticIndex(composite, weights)
+  return {
+    ...indexFields(dimension, index, { composite, support, pressure, prominence }),
+    levelLabel: bandOf(index).label,
+    riskExposure: isRisk ? logisticIndex(risk, profile.riskExposure) : 0,
+    scoreSemantics: isRisk ? semantics.risk : semantics.ability,
+  }
+}
+
+type Strengths = Readonly<Record<'support' | 'pressure' | 'prominence', number>>
+
+function indexFields(
+  dimensionId: string,
+  calibratedIndex: number,
+  { composite, ...strengths }: Strengths & { readonly composite: number },
+) {
+  const { support, pressure, prominence } = mapValues(strengths, threeDecimals)
+  return {
+    dimensionId,
+    score: calibratedIndex / 10,
+    calibratedIndex,
+    rawScore: threeDecimals(composite),
+    prominence,
+    resource: support,
+    supportStrength: support,
+    challenge: pressure,
+    pressureStrength: pressure,
+  }
+}
+
+const threeDecimals = (value: number) => Math.round(value * 1000) / 1000
+
+function logisticIndex(value: number, { centre, scale }: Pick<DimensionWeights, 'centre' | 'scale'>): number {
+  return clamp(Math.round(100 / (1 + Math.exp((centre - value) / scale))), 18, 96)
+}
+
+function strengthsOf<Dimension extends string>(
+  signals: readonly EvidenceSignal[],
+  { evidenceWeights, strengthShares, bonuses }: TopicIndexProfile<Dimension>,
+): Strengths {
+  const parts = signals.map((signal) => {
+    const { signalId, strength, confidence, polarity, resourceContribution, challengeContribution } = signal
+    const certainty = clamp(0.52 * confidence + 0.48, 0, 1)
+    const weight = certainty * evidenceWeights.find(([id]) => id.test(signalId))![1]
+    const shares = strengthShares[polarity]
+    return {
+      support: (resourceContribution + strength * shares.support) * weight,
+      pressure: (challengeContribution + strength * shares.pressure) * weight,
+      prominence: strength * weight,
+    }
+  })
+  return mapValues(bonuses, (bonus, key) =>
+    aggregate(
+      parts.map((part) => clamp(part[key], 0, 1)),
+      bonus,
+    ),
+  )
+}
+
+const RANK_WEIGHTS = [1, 0.68, 0.42, 0.26]
+
+/** The mean of the four greatest, which count less and less, and something for there being several. */
+function aggregate(values: readonly number[], bonus: number): number {
+  const greatest = values.toSorted((a, b) => b - a).slice(0, RANK_WEIGHTS.length)
+  const weighted = greatest.map((value, rank) => value * RANK_WEIGHTS[rank]!)
+  const mean = sum(weighted) / sum(RANK_WEIGHTS.slice(0, greatest.length))
+  return clamp(mean + Math.min(values.length - 1, 3) * bonus, 0, 1)
+}

@@ -1,0 +1,76 @@
+import { type JsonMap, stableInputHash } from '../../../base/json'
+import type { DimensionScore } from '../../../records/reportDocument'
+import { type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
+import { levelOf } from './dimensionIndex'
+
+/**
+ * Equal for equal signals: whatever is chosen in a report begins with it. `meaning` holds what else decides, the version
+ * of the texts above all.
+ */
+export function narrativeSeed(topic: string, meaning: JsonMap, signals: readonly EvidenceSignal[]): string {
+  const values = signals
+    .toSorted((a, b) => (a.signalId < b.signalId ? -1 : 1))
+    .map((signal) => {
+      // The record knows which of its numbers are reals.
+      const json = evidenceSignal.write(signal)
+      return {
+        id: json['signalId']!,
+        domainId: json['domainId']!,
+        family: json['signalFamily']!,
+        polarity: json['polarity']!,
+        strength: json['strength']!,
+        confidence: json['confidence']!,
+        resource: json['resourceContribution']!,
+        challenge: json['challengeContribution']!,
+        priority: json['priority']!,
+      }
+    })
+  return `${topic}-narrative:${stableInputHash({ ...meaning, signals: values }).slice(0, 32)}`
+}
+
+/** The signals that a chapter speaks of. */
+export interface KeySignals {
+  readonly primary?: EvidenceSignal
+  readonly support?: EvidenceSignal
+  readonly challenge?: EvidenceSignal
+}
+
+/** By how much the first two carry more than the first and the last burden. */
+export function balanceOf({ primary, support, challenge }: KeySignals): number {
+  const resources = (primary?.resourceContribution ?? 0) + (support?.resourceContribution ?? 0)
+  const challenges = (primary?.challengeContribution ?? 0) + (challenge?.challengeContribution ?? 0)
+  return resources - challenges
+}
+
+/** All that decides which text a slot of a chapter gets. */
+export function composeSemanticKey(
+  seed: string,
+  {
+    dimensionId,
+    calibratedIndex,
+    personalRank,
+  }: Pick<DimensionScore, 'dimensionId' | 'calibratedIndex' | 'personalRank'>,
+  slot: string,
+  signals: KeySignals,
+  balance = balanceOf(signals),
+): string {
+  const idOf = (signal: EvidenceSignal | undefined) => signal?.signalId ?? 'fallback'
+  return [
+    seed,
+    dimensionId,
+    slot,
+    idOf(signals.primary),
+    idOf(signals.support),
+    idOf(signals.challenge),
+    levelOf(calibratedIndex),
+    `rank${personalRank}`,
+    balance > 0.18 ? 'reinforcing' : balance < -0.18 ? 'constraining' : 'mixed',
+  ].join(':')
+}
+
+/** Draws one of `count` things, the same one for the same text. */
+export function pickVariantIndex(text: string, count: number): number {
+  let hash = 17
+  for (let i = 0; i < text.length; i++) hash = (Math.imul(31, hash) + text.charCodeAt(i)) & 0x7fffffff
+  return hash % count
+}

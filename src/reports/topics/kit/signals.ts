@@ -1,0 +1,95 @@
+import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
+import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { AstroObject } from '../../../astro/core/astroObjects'
+import { type EvidenceFact, type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
+import type { ChartFacts } from '../../framework/chartFacts'
+import { isHardAspectFact } from './factSelectors'
+
+/** What a signal says, in clauses without a closing mark. */
+export interface SignalTexts {
+  /** Names what stands in the chart. */
+  readonly statement: string
+  readonly meaning?: string
+  readonly reality?: string
+  readonly risk?: string
+  readonly scene?: string
+  readonly advice?: string
+}
+
+type SignalDetails = Partial<EvidenceSignal> &
+  Pick<EvidenceSignal, 'factIds' | 'polarity' | 'strength' | 'confidence' | 'keywords'> & {
+    readonly resource: number
+    readonly challenge: number
+    readonly texts: SignalTexts
+  }
+
+export function makeSignal(domainId: string, key: string, details: SignalDetails): EvidenceSignal {
+  const { resource, challenge, texts, ...rest } = details
+  const { statement, meaning = '', reality = '', risk = '', scene = '', advice = '' } = texts
+  return {
+    ...evidenceSignal.fallback,
+    signalId: `${domainId}:${key}`,
+    domainId,
+    statement,
+    semanticMeaning: meaning,
+    realityDirection: reality,
+    riskDirection: risk,
+    sceneDirection: scene,
+    adviceDirection: advice,
+    prominenceContribution: 0.55 * rest.strength,
+    resourceContribution: resource,
+    challengeContribution: challenge,
+    ...rest,
+  }
+}
+
+/** Speaks for a dimension of which the chart says nothing, and cites what anybody's chart has. */
+export function baseline(
+  domainId: string,
+  key: string,
+  evidence: readonly EvidenceFact[],
+  details: Partial<SignalDetails> & Pick<SignalDetails, 'keywords' | 'texts'>,
+): EvidenceSignal {
+  const facts = evidence.filter(({ requiresKnownBirthTime }) => !requiresKnownBirthTime)
+  return makeSignal(domainId, key, {
+    factIds: facts.slice(0, 2).map(({ factId }) => factId),
+    polarity: 'neutral',
+    strength: 0.42,
+    confidence: 0.56,
+    resource: 0.18,
+    challenge: 0.16,
+    priority: 10,
+    ...details,
+  })
+}
+
+export interface TopicAspect extends ChartAspect {
+  readonly isHard: boolean
+  /** 1 for an exact one, 0 at its limit. */
+  readonly closeness: number
+}
+
+/** The major aspects in which `some` or `every` one of the two is among the bodies of a topic, the closest first. */
+export function topicAspects(
+  { aspects }: ChartFacts,
+  bodies: readonly AstroObject[],
+  amount: 'some' | 'every' = 'every',
+): readonly TopicAspect[] {
+  return aspects
+    .filter(
+      ({ type, from, to }) =>
+        MAJOR_ASPECTS.some((major) => major === type) &&
+        [from, to][amount](({ object }) => bodies.includes(object)),
+    )
+    .map((aspect) => ({
+      ...aspect,
+      isHard: isHardAspectFact(aspect),
+      closeness: 1 - aspect.orb / Math.max(aspect.maxOrb, 0.1),
+    }))
+}
+
+/** Who rules a house, and the house in which that body stands. */
+export function placedRuler({ houseRulers }: ChartFacts, house: number) {
+  const { ruler, rulerHouse } = houseRulers.find((each) => each.house === house) ?? {}
+  return ruler && rulerHouse ? { ruler, rulerHouse } : undefined
+}

@@ -1,0 +1,36 @@
+import { pickVariantIndex } from './semanticKeys'
+
+/** A text of a report, and the id under which it is cited. */
+export interface CitedText {
+  readonly id: string
+  readonly text: string
+}
+
+/** By the names that stand in braces in a template. */
+export type Phrases = Readonly<Record<string, string>>
+
+/** Fills one of some templates, for the same key always the same one. Their ids are numbered from 1. */
+export function pickText(
+  idPrefix: string,
+  templates: readonly string[],
+  key: string,
+  phrases: Phrases,
+): CitedText {
+  const index = pickVariantIndex(key, templates.length)
+  return { id: `${idPrefix}${index + 1}`, text: fill(templates[index]!, phrases) }
+}
+
+/** A name without a phrase keeps its braces, and no report with any is let through. */
+export function fill(template: string, phrases: Phrases): string {
+  return template.replace(/\{(\w+)\}/g, (braced, name: string) => phrases[name] ?? braced)
+}
+
+/** Each text with each of its endings, one of which may be empty. */
+export function crossJoinTexts(texts: readonly string[], endings: readonly string[]): readonly string[] {
+  return texts.flatMap((text) => endings.map((ending) => text + ending))
+}
+
+/** `标签：文字。`, whatever mark the text had at its end. */
+export function labelledSentence(label: string, text: string): string {
+  return `${label}：${text.trim().replace(/[。；，：]+$/, '')}。`
+}
