@@ -1,15 +1,7 @@
 import { useState } from 'react'
 import { showToast } from '../views/toast'
 import { FilterChip } from './buttons'
-import { ChoiceChip, type ReadingCategory, ReadingFilterTabs, SegmentedChoice, TabStrip } from './choices'
-
-const LABELS = {
-  all: '全部',
-  interpretation: '解读',
-  relationship: '关系',
-  careerWealth: '事业财富',
-  growth: '成长',
-} satisfies Record<ReadingCategory, string>
+import { ChoiceChip, SegmentedChoice, TabStrip } from './choices'
 
 export function tabs() {
   return <Tabs />
@@ -17,7 +9,6 @@ export function tabs() {
 
 function Tabs() {
   const [calendar, setCalendar] = useState('solar')
-  const [category, setCategory] = useState<ReadingCategory>('all')
   const [area, setArea] = useState('综合')
   return (
     <>
@@ -30,12 +21,6 @@ function Tabs() {
           { value: 'lunar', label: '农历' },
           { value: 'none', label: '未开放', enabled: false },
         ]}
-      />
-      <ReadingFilterTabs
-        value={category}
-        onChange={setCategory}
-        labelOf={(c) => LABELS[c]}
-        keyOf={(c) => `reading-${c}`}
       />
       <TabStrip
         label="领域"

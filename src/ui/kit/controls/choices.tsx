@@ -138,31 +138,6 @@ export function BarTabs<T extends string>(props: ChoiceProps<T, Option<T>>) {
   )
 }
 
-const READING_CATEGORIES = ['all', 'interpretation', 'relationship', 'careerWealth', 'growth'] as const
-export type ReadingCategory = (typeof READING_CATEGORIES)[number]
-
-interface ReadingFilterTabsProps {
-  readonly value: ReadingCategory
-  readonly onChange: (category: ReadingCategory) => void
-  readonly labelOf: (category: ReadingCategory) => string
-  readonly keyOf: (category: ReadingCategory) => string
-}
-
-export function ReadingFilterTabs({ value, onChange, labelOf, keyOf }: ReadingFilterTabsProps) {
-  return (
-    <TabStrip
-      label="内容分类"
-      options={READING_CATEGORIES.map((category) => ({
-        value: category,
-        label: labelOf(category),
-        'data-key': keyOf(category),
-      }))}
-      value={value}
-      onChange={onChange}
-    />
-  )
-}
-
 interface ChoiceChipProps {
   readonly label: string
   readonly isSelected: boolean

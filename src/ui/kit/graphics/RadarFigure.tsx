@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { MouseEventHandler, ReactNode } from 'react'
 import { axisPoint } from './axes'
 import css from './RadarFigure.module.css'
 
@@ -10,12 +10,22 @@ interface RadarFigureProps {
   readonly labels: readonly ReactNode[]
   /** Drawn around the origin. */
   readonly children: ReactNode
+  /** A shortcut for fingers: whatever it does is also done by a control. */
+  readonly onClick?: MouseEventHandler
+  readonly 'data-key'?: string
 }
 
 /** Drawing and labels of a radar. The labels are text of the page: they follow the reader's size and keep inside. */
-export function RadarFigure({ width, height, labelDistance, labels, children }: RadarFigureProps) {
+export function RadarFigure(props: RadarFigureProps) {
+  const { width, height, labelDistance, labels, children, onClick } = props
   return (
-    <div className={css.figure} style={{ maxWidth: width, aspectRatio: `${width} / ${height}` }}>
+    // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions
+    <div
+      className={css.figure}
+      style={{ maxWidth: width, aspectRatio: `${width} / ${height}` }}
+      onClick={onClick}
+      data-key={props['data-key']}
+    >
       <svg viewBox={`${-width / 2} ${-height / 2} ${width} ${height}`} aria-hidden>
         {children}
       </svg>

@@ -13,32 +13,21 @@ import {
 import { ScoreRadar } from './ScoreRadar'
 import { PyramidSymbol, ShirtSymbol } from './symbols'
 
-const SCORES = {
-  identity: 8.2,
-  emotion: 5.9,
-  communication: 7.4,
-  relationship: 6,
-  action: 4.8,
-  career: 9.1,
-  wealth: 6.6,
-  growth: 7,
-}
-const DIMENSIONS: readonly RadarDimension[] = Object.entries(SCORES).map(([dimensionId, rawScore]) => ({
-  dimensionId,
-  rawScore,
-  confidence: 0.8,
-  signalIds: ['a'],
-}))
+const DIMENSIONS: readonly RadarDimension[] = [
+  { title: '自我与意志', color: '#4f7fe8', score: 8.2 },
+  { title: '情绪与安全感', color: '#756aa8', score: 5.9 },
+  { title: '思维与表达', color: '#5aa49d', score: 7.4 },
+  { title: '爱与亲密关系', color: '#d85f84', score: 6 },
+  { title: '行动力与边界', color: '#c66169', score: 4.8 },
+  { title: '事业与成就', color: '#d6a457', score: 9.1 },
+]
 
 export function dimensionRadar() {
   return <DimensionRadar dimensions={DIMENSIONS} selected={3} />
 }
 
 export function dimensionRadarWithGaps() {
-  const dimensions = DIMENSIONS.map((dimension, index) =>
-    index === 2 ? { ...dimension, signalIds: [] } : dimension,
-  )
-  return <DimensionRadar dimensions={dimensions} />
+  return <DimensionRadar dimensions={DIMENSIONS.with(2, { title: '思维与表达', color: '#5aa49d' })} />
 }
 
 export function scoreRadar() {
