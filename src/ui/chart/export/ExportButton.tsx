@@ -1,10 +1,11 @@
 import type { ComputedChart } from '../../../astro/charts/computeChart'
+import { deviceReading } from '../../../platform/Clock'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
 import { chartText } from './chartText'
 import { chartTextFileName } from './chartTextFileName'
-import { deviceReading, shareTextFile } from './shareTextFile'
+import { shareTextFile } from './shareTextFile'
 
 export function ExportButton({ computed }: { readonly computed: ComputedChart }) {
   const { clock } = useServices()

@@ -1,10 +1,3 @@
-import { readingInUtc, type ClockReading } from '../../../base/dates'
-
-/** What the device's own clock shows. */
-export function deviceReading(instant: number): ClockReading {
-  return readingInUtc(instant - new Date(instant).getTimezoneOffset() * 60_000)
-}
-
 interface SharedText {
   readonly fileName: string
   readonly text: string
