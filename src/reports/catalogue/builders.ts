@@ -9,3 +9,7 @@ export const REPORT_BUILDERS = {
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
 } satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 export type BuildableReport = keyof typeof REPORT_BUILDERS
+
+export function canMake(kind: ReportKind): kind is BuildableReport {
+  return kind in REPORT_BUILDERS
+}

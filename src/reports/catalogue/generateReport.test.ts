@@ -5,14 +5,18 @@ import { memoryFiles } from '../../platform/memoryFiles'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
 import { createStores } from '../../records/stores'
-import { generateSingleReport } from './generateReport'
+import { generateReport } from './generateReport'
 
 function start(texts = new Map<string, string>()) {
   let now = 0
   const files = memoryFiles(texts)
   const stores = createStores({ files, clock: () => ++now, announce: () => {} })
   const services = { sky: () => startSky(nodeAssets), stores, assets: nodeAssets }
-  return { files, stores, read: () => generateSingleReport(services, 'marriage_pattern', SAMPLE_BIRTH) }
+  return {
+    files,
+    stores,
+    read: () => generateReport(services, 'marriage_pattern', { people: [SAMPLE_BIRTH] }),
+  }
 }
 
 test('the same birth read twice is one entry in the history, the newest, and keeps its mark', async () => {

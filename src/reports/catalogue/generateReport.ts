@@ -2,13 +2,15 @@ import type { BirthDetails } from '../../astro/core/requests/chartRequest'
 import type { Sky } from '../../astro/core/sky/sky'
 import type { Assets } from '../../platform/Assets'
 import type { PersonGender } from '../../records/personChoices'
+import type { ReconciliationContext } from '../../records/reconciliationContext'
 import { saveReport, saveReportErrorText } from '../../records/reportHistory'
 import type { ReportRecord } from '../../records/reportRecord'
 import type { Stores } from '../../records/stores'
-import { natalReportCharts } from '../framework/reportCharts'
+import type { BuildReport } from '../framework/buildReport'
+import { natalReportCharts, pairReportCharts, type ReportCharts } from '../framework/reportCharts'
 import { type BuildableReport, REPORT_BUILDERS } from './builders'
 
-interface ReportServices {
+export interface ReportServices {
   readonly sky: () => Promise<Sky>
   readonly stores: Stores
   readonly assets: Assets
@@ -20,19 +22,40 @@ interface GeneratedReport {
   readonly notKept?: { readonly reason: string; readonly error: unknown }
 }
 
-/** From a person to a report that stands in the history. */
-export async function generateSingleReport(
-  { sky, stores, assets }: ReportServices,
+/** Whom a report is about: one person, or two in their order, and what was told of them. */
+export interface ReportSubject {
+  readonly people: readonly (BirthDetails & { readonly gender?: PersonGender })[]
+  readonly answers?: ReconciliationContext
+}
+
+/** From people to a report that stands in the history. */
+export async function generateReport(
+  services: ReportServices,
   kind: BuildableReport,
-  person: BirthDetails & { readonly gender?: PersonGender },
+  subject: ReportSubject,
 ): Promise<GeneratedReport> {
-  const [ephemeris, build] = await Promise.all([sky(), REPORT_BUILDERS[kind](assets)])
-  const now = stores.clock()
-  const report = build(natalReportCharts(ephemeris, person, now), { now, gender: person.gender })
+  const report = await makeReport(services, kind, subject)
   try {
-    await saveReport(stores, report)
+    await saveReport(services.stores, report)
     return { report }
   } catch (error) {
     return { report, notKept: { reason: saveReportErrorText(error), error } }
   }
+}
+
+/** The same without keeping it. */
+export async function makeReport(
+  { sky, stores, assets }: ReportServices,
+  kind: BuildableReport,
+  { people, answers }: ReportSubject,
+  now = stores.clock(),
+): Promise<ReportRecord> {
+  const [ephemeris, builder] = await Promise.all([sky(), REPORT_BUILDERS[kind](assets)])
+  // Whether a kind takes one person or two also decides which charts its builder takes.
+  const build = builder as BuildReport<ReportCharts>
+  const [first, second] = people
+  const charts = second
+    ? pairReportCharts(ephemeris, kind, [first!, second])
+    : natalReportCharts(ephemeris, first!, now)
+  return build(charts, { now, gender: first!.gender, answers })
 }

@@ -1,0 +1,79 @@
+import { TIME_ACCURACIES } from '../../astro/core/calculationModes'
+import { chartInput } from '../../astro/core/chartInput'
+import type { BirthDetails } from '../../astro/core/requests/chartRequest'
+import { AppError } from '../../base/AppError'
+import type { JsonMap } from '../../base/json'
+import { isJsonObject } from '../../base/record'
+import { keysOf } from '../../base/tables'
+import { personGender } from '../../records/personProfile'
+import { saveReport } from '../../records/reportHistory'
+import type { ReportRecord } from '../../records/reportRecord'
+import { REPORT_KINDS } from '../framework/reportKinds'
+import { makeReport, type ReportServices } from './generateReport'
+
+const { versions } = REPORT_KINDS.natal_comprehensive
+
+/** Whether a stored natal report has older texts or rules than those of today. */
+export function isNatalReportOutdated(report: ReportRecord): boolean {
+  if (report.reportType !== 'natal_comprehensive') return false
+  const { reportPolicyVersion, contentVersion, structuredReport } = report
+  const meta = structuredReport?.['meta']
+  return !(
+    reportPolicyVersion === versions.rules &&
+    contentVersion === versions.content &&
+    isJsonObject(meta) &&
+    meta['ruleVersion'] === versions.rules &&
+    meta['contentVersion'] === versions.content &&
+    meta['reportVersion'] === versions.report
+  )
+}
+
+/** Makes a natal report anew from the birth that stands in it, and puts it in the old one's place in the history. */
+export async function renewNatalReport(services: ReportServices, old: ReportRecord): Promise<ReportRecord> {
+  const { reportId, generatedAt, profileIds, edition, favorite, generationContext } = old
+  const gender = personGender.parse(generationContext['gender'])
+  const subject = { people: [{ ...birthIn(old), gender }] }
+  const made = await makeReport(services, 'natal_comprehensive', subject, generatedAt)
+  const structured = made.structuredReport!
+  const renewed = {
+    ...made,
+    reportId,
+    profileIds,
+    edition,
+    favorite,
+    generationContext,
+    structuredReport: { ...structured, meta: { ...(structured['meta'] as JsonMap), reportId } },
+  }
+  await saveReport(services.stores, renewed, old)
+  return renewed
+}
+
+const NEEDED = {
+  birth: {
+    date: 'string',
+    time: 'string',
+    timeKnown: 'boolean',
+    timeAccuracy: 'string',
+    timezone: 'string',
+    utcOffset: 'string',
+  },
+  location: { name: 'string', latitude: 'number', longitude: 'number' },
+} as const
+
+/** What is missing is not made up: it would be somebody else's report. */
+function birthIn({ generationContext, profileIds }: ReportRecord): BirthDetails {
+  const inputs = generationContext['inputs']
+  const json: unknown = Array.isArray(inputs) ? inputs[0] : undefined
+  const isWhole =
+    isJsonObject(json) &&
+    Object.entries(NEEDED).every(([part, fields]) => {
+      const told = json[part]
+      return isJsonObject(told) && Object.entries(fields).every(([key, type]) => typeof told[key] === type)
+    })
+  if (!isWhole || profileIds.length !== 1 || profileIds[0] !== json['personId'])
+    throw new AppError('report-birth-missing')
+  const { personId: id, name, birth, location } = chartInput.read(json)
+  const { latitude, longitude } = location
+  const timeAccuracy = keysOf(TIME_ACCURACIES).find((one) => one === birth.timeAccuracy) ?? 'unknown'
+  return { id, name, ...birth, timeAccuracy, placeName: location.name, latitude, longitude }
+}
