@@ -1,0 +1,83 @@
+import type {
+  DimensionScore,
+  ReportBlock,
+  ReportBlockRole,
+  ReportDocument,
+  ReportSection,
+} from '../../../../records/reportDocument'
+import type { ReportKind } from '../../../../records/reportRecord'
+import type { IconName } from '../../../kit/graphics/icons'
+import { pageLookOf } from '../../reportLooks'
+import type { Block, Tone } from '../blocks'
+import { findDimension, levelOf, LEVELS, valueOf } from './metrics'
+
+interface RoleLook {
+  readonly icon: IconName
+  readonly tone: Tone
+  /** For blocks that bring none. */
+  readonly title: string
+}
+
+const ROLES: Readonly<Record<Exclude<ReportBlockRole, 'evidence'>, RoleLook>> = {
+  performance: { icon: 'person', tone: 'blue', title: '你的表现' },
+  reason: { icon: 'chart', tone: 'violet', title: '形成原因' },
+  strength: { icon: 'strength', tone: 'teal', title: '你的优势' },
+  pressure: { icon: 'pressure', tone: 'rose', title: '容易卡住' },
+  scenario: { icon: 'reality', tone: 'gold', title: '现实应象' },
+  advice: { icon: 'path', tone: 'green', title: '调整建议' },
+}
+
+export function chapter(
+  { dimensionId, title, summary, blocks }: ReportSection,
+  index: number,
+  document: ReportDocument,
+  kind: ReportKind,
+): Block {
+  const { hasScore, hasEvidence } = pageLookOf(kind)
+  const score = findDimension(document, dimensionId)
+  const level = score && LEVELS[levelOf(score)]
+  const evidence = blocks.filter(({ role }) => role === 'evidence')
+  return {
+    type: 'card',
+    id: `specialized-section-${dimensionId}`,
+    heading: {
+      title,
+      mark: { number: `${index + 1}`.padStart(2, '0') },
+      tone: 'slate',
+      subtitle: kind === 'peach_blossom' && score ? peachIndexLine(score) : undefined,
+      badge:
+        score && level && hasScore
+          ? {
+              text: `${valueOf(score).toFixed(1)} ${score.levelLabel.trim() || level.word}`,
+              tone: level.tone,
+            }
+          : undefined,
+    },
+    blocks: [
+      { type: 'paragraph', text: summary },
+      ...blocks.flatMap(noteOf),
+      ...(hasEvidence ? [{ type: 'grounds', texts: evidence.map(({ text }) => text) } as const] : []),
+    ],
+  }
+}
+
+function noteOf({ blockId: id, role, title, text }: ReportBlock): readonly Block[] {
+  if (role === 'evidence') return []
+  const { icon, tone, title: ofRole } = ROLES[role]
+  return [{ type: 'note', id, icon, tone, title: title.trim() || ofRole, text }]
+}
+
+function peachIndexLine({ dimensionId, calibratedIndex, riskExposure }: DimensionScore): string {
+  switch (dimensionId) {
+    case 'attraction_field':
+      return `桃花磁场指数 ${calibratedIndex}`
+    case 'visibility_style':
+      return `桃花显象指数 ${calibratedIndex}`
+    case 'romance_channel':
+      return `缘分入口指数 ${calibratedIndex}`
+    case 'opportunity_quality':
+      return `虚火风险指数 ${riskExposure}`
+    default:
+      return `成缘承接指数 ${calibratedIndex}`
+  }
+}

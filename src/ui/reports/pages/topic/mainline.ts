@@ -1,0 +1,62 @@
+import type { DimensionScore, ReportDocument } from '../../../../records/reportDocument'
+import type { ReportKind } from '../../../../records/reportRecord'
+import { pageLookOf } from '../../reportLooks'
+import type { Block, Note } from '../blocks'
+import { firstTold } from './firstTold'
+import { findDimension, indicatorLabel } from './metrics'
+
+/** What a report stands on, what pulls against it, and the next step. */
+export function mainline(document: ReportDocument, kind: ReportKind): readonly Block[] {
+  if (document.dimensionScores.length === 0) return []
+  const look = pageLookOf(kind)
+  const lowest = findDimension(document, document.lowestDimensionId)
+  const dimension = (id: string, otherwise?: DimensionScore) =>
+    id.trim() ? findDimension(document, id) : otherwise
+  const resource = dimension(
+    document.stableResourceDimensionId,
+    findDimension(document, document.highestDimensionId),
+  )
+  const tension = dimension(document.coreTensionDimensionId, lowest)
+  const [resourceTitle, tensionTitle, stepTitle] = look.mainlineRows
+  const row = (note: Omit<Note, 'title'>, title: string, about?: DimensionScore): Block => ({
+    type: 'note',
+    ...note,
+    title: about ? `${title} · ${about.title}` : title,
+    text: firstTold(note.text, indicatorLabel(about?.headline ?? '')),
+  })
+  const topic = document.title.replaceAll('报告', '')
+  const step = `下一次面对${topic}相关选择时，先把「${lowest?.title ?? topic}」作为判断条件，再决定是否继续投入。`
+  return [
+    {
+      type: 'card',
+      id: 'specialized-report-mainline',
+      heading: { title: look.mainline, mark: { icon: 'horoscope' }, tone: 'gold' },
+      blocks: [
+        {
+          type: 'headline',
+          text: firstTold(document.mainlineText, document.shortVerdict, document.hook),
+        },
+        row(
+          { id: 'resource', icon: 'strength', tone: 'teal', text: document.stableResourceText },
+          resourceTitle,
+          resource,
+        ),
+        row(
+          { id: 'tension', icon: 'pressure', tone: 'rose', text: document.coreTensionText },
+          tensionTitle,
+          tension,
+        ),
+        row(
+          {
+            id: 'direction',
+            icon: 'path',
+            tone: 'gold',
+            text: firstTold(document.nextStepText, step),
+            isMain: true,
+          },
+          stepTitle,
+        ),
+      ],
+    },
+  ]
+}

@@ -1,0 +1,120 @@
+import { beforeAll, expect, test } from 'vitest'
+import { BEIJING, SAMPLE_BIRTH } from '../../../../astro/core/requests/sampleRequests'
+import { startSky } from '../../../../astro/core/sky/sky'
+import { nodeAssets } from '../../../../platform/nodeAssets'
+import { dimensionScore, type ReportDocument, reportBlock } from '../../../../records/reportDocument'
+import type { ReportKind, ReportRecord } from '../../../../records/reportRecord'
+import { natalReportCharts } from '../../../../reports/framework/reportCharts'
+import { sentencesOf } from '../../../../reports/framework/sentences'
+import { marriageReport } from '../../../../reports/topics/marriage/marriageReport'
+import type { Block, BlockOf } from '../blocks'
+import { evidenceLabel } from './evidenceChips'
+import { tellOnce } from './tellOnce'
+import { topicPage } from './topicPage'
+
+let noon: ReportRecord
+beforeAll(async () => {
+  const birth = { ...SAMPLE_BIRTH, ...BEIJING, date: '2000-01-01', time: '12:00' }
+  noon = marriageReport(natalReportCharts(await startSky(nodeAssets), birth, 0), { now: 0 })
+})
+
+const cardsOf = (page: readonly Block[]) =>
+  page.filter((block): block is BlockOf<'card'> => block.type === 'card')
+const heroOf = ([hero]: readonly Block[]) => (hero as BlockOf<'hero'>).blocks
+const pageWith = (document: Partial<ReportDocument>, reportType: ReportKind = 'marriage_pattern') =>
+  topicPage({ ...noon, reportType, document: { ...noon.document!, ...document } })
+
+test('the marriage report is summed up in one figure, and tells each sentence once in its chapters', () => {
+  const page = topicPage(noon)
+  expect(heroOf(page).at(-1)).toMatchObject({
+    title: '长期关系状态',
+    figure: '7.0',
+    level: '稳定条件清晰',
+    highlights: [{ title: '共同生活' }, { title: '婚姻期待' }],
+  })
+  const chapters = cardsOf(page).filter(({ id }) => id.startsWith('specialized-section-'))
+  const texts = chapters.flatMap(({ blocks }) =>
+    blocks.flatMap((block) => ('text' in block ? block.text! : [])),
+  )
+  expect(texts).toHaveLength(35)
+  const sentences = texts.flatMap(sentencesOf)
+  expect(sentences.filter((sentence, index) => sentences.indexOf(sentence) < index)).toEqual([])
+  expect(sentences).toContain('婚神星落在摩羯，你对长期关系的期待更看重成熟承担、现实规划和长期兑现。')
+})
+
+test('a text is shortened only by what another one tells; a condition stays before its advice', () => {
+  const section = (...texts: readonly string[]) => ({
+    dimensionId: '',
+    title: '',
+    summary: texts[0]!,
+    blocks: texts.slice(1).map((text) => ({ ...reportBlock.fallback, text })),
+    summaryClaimTraces: [],
+  })
+  const told = tellOnce([
+    section('甲。', '安全感：甲。乙。', '甲。\n\n丙。丙。'),
+    section('丁。', '以下方法仅在愿意时适用。戊。', '丁。'),
+    section('己。', '以下方法仅在愿意时适用。庚。己。'),
+  ])
+  expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
+    '甲。',
+    '乙。',
+    '丙。',
+    '丁。',
+    '以下方法仅在愿意时适用。戊。',
+    '丁。',
+    '己。',
+    '以下方法仅在愿意时适用。庚。',
+  ])
+})
+
+test('what a document leaves blank is told by its scores', () => {
+  const blank = {
+    shortVerdict: ' ',
+    heroLead: '',
+    hook: '钩子。',
+    subtitle: '钩 子',
+    mainlineText: '',
+    stableResourceText: '',
+    coreTensionText: '',
+    nextStepText: '',
+  }
+  const page = pageWith(blank)
+  expect(heroOf(page).map(({ type }) => type)).toEqual(['title', 'verdict', 'chips', 'score'])
+  const [mainline] = cardsOf(page)
+  expect(mainline!.blocks).toMatchObject([
+    { text: '钩子。' },
+    { title: '稳定资源 · 婚姻期待', text: noon.document!.dimensionScores[0]!.headline },
+    { title: '核心张力 · 长期课题', text: '责任拉扯需磨合' },
+    { text: '下一次面对婚姻相关选择时，先把「长期课题」作为判断条件，再决定是否继续投入。' },
+  ])
+  expect(cardsOf(pageWith({ dimensionScores: [] }))[0]!.id).toMatch('specialized-section')
+})
+
+test('reports with indices have a type, a strong side and a risk', () => {
+  const scores = [
+    { calibratedIndex: 84, personalRank: 2, title: '甲', riskExposure: 10 },
+    { calibratedIndex: 71, personalRank: 1, title: '乙', headline: 'stop_condition', riskExposure: 72 },
+  ].map((score) => ({ ...dimensionScore.fallback, dimensionId: score.title, ...score }))
+  const scoreOf = (document: Partial<ReportDocument>) =>
+    heroOf(pageWith({ dimensionScores: scores, ...document }, 'emotional_stress_recovery')).at(-1)
+  expect(scoreOf({ coreTensionDimensionId: '乙' })).toMatchObject({
+    figure: '78',
+    level: '先稳边界型',
+    highlights: [{ text: '王牌·乙' }, { text: '停止条件' }],
+  })
+  expect(scoreOf({ coreTags: ['王牌·body_rhythm', '压力·over_analysis'] })).toMatchObject({
+    level: '稳步恢复型',
+    highlights: [{ text: '王牌·身体节奏' }, { text: '反复分析' }],
+  })
+})
+
+test('a statement is cut to a few words', () => {
+  for (const [statement, label] of [
+    ['太阳落在白羊座，行动更快', '太阳落白羊'],
+    ['金星与火星形成紧密的三分相位关系', '金星与火星紧密的三分相…'],
+    ['金星与火星形成紧密三分相位，', '金星与火星紧密三分相位'],
+    ['七宫有金星、火星、木星与土星参与，', '七宫有金星、火星、木星与土星参与'],
+    [' ', ''],
+  ])
+    expect(evidenceLabel(statement!)).toBe(label)
+})

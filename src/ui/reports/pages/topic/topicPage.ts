@@ -1,0 +1,80 @@
+import type { ReportDocument } from '../../../../records/reportDocument'
+import type { ReportKind, ReportRecord } from '../../../../records/reportRecord'
+import { answersText } from '../../questionnaire/answerTexts'
+import { pageLookOf } from '../../reportLooks'
+import type { Block } from '../blocks'
+import { withoutBlanks } from '../withoutBlanks'
+import { chapter } from './chapter'
+import { evidenceChips } from './evidenceChips'
+import { finalSummary } from './finalSummary'
+import { firstTold } from './firstTold'
+import { mainline } from './mainline'
+import { metricOf } from './metrics'
+import { hasIndices } from './overallScore'
+import { scorePanel } from './scorePanel'
+import { tellOnce } from './tellOnce'
+
+/** All that there is to read in a report on a topic or on two people, in reading order. */
+export function topicPage(report: ReportRecord): readonly Block[] {
+  const { reportType: kind } = report
+  const document = report.document!
+  const look = pageLookOf(kind)
+  return withoutBlanks([
+    hero(report, document),
+    ...(look.hasAccuracyNote ? [{ type: 'notice', text: document.accuracyNote, tone: 'blue' } as const] : []),
+    ...mainline(document, kind),
+    ...(kind === 'reconciliation_potential' ? [situation(report)] : []),
+    ...(look.hasMetrics ? [metrics(document)] : []),
+    ...tellOnce(document.sections).map((section, index) => chapter(section, index, document, kind)),
+    finalSummary(document, kind),
+    { type: 'smallPrint', lines: [document.disclaimer] },
+  ])
+}
+
+function hero(report: ReportRecord, document: ReportDocument): Block {
+  const { reportType: kind } = report
+  const { hasChips, hasScore } = pageLookOf(kind)
+  const { hook, lead } = opening(document, kind)
+  return {
+    type: 'hero',
+    kind,
+    blocks: [
+      { type: 'title', text: document.title },
+      { type: 'verdict', text: hook },
+      { type: 'paragraph', text: lead },
+      hasChips
+        ? { type: 'chips', chips: evidenceChips(report) }
+        : { type: 'tags', tags: document.coreTags, tone: 'gold' },
+      ...(hasScore ? [scorePanel(document, kind)] : []),
+    ],
+  }
+}
+
+const withoutMarks = (text: string) => text.replace(/[，。！？；：、\s]/g, '')
+
+function opening(document: ReportDocument, kind: ReportKind) {
+  const { hook, shortVerdict, heroLead, subtitle } = document
+  if (pageLookOf(kind).index && hasIndices(document)) return { hook: hook.trim(), lead: '' }
+  const verdict = firstTold(shortVerdict, hook)
+  const lead = firstTold(heroLead, subtitle)
+  return { hook: verdict, lead: withoutMarks(lead) === withoutMarks(verdict) ? '' : lead }
+}
+
+/** What was told of the two when the report was made. */
+function situation({ reconciliationContext }: ReportRecord): Block {
+  return {
+    type: 'card',
+    id: 'reconciliation-status',
+    heading: { title: '生成时的关系近况', mark: { icon: 'people' }, tone: 'rose' },
+    blocks: [{ type: 'paragraph', text: answersText(reconciliationContext) }, { type: 'updateAnswers' }],
+  }
+}
+
+function metrics({ metricTitle, dimensionScores }: ReportDocument): Block {
+  return {
+    type: 'card',
+    id: 'specialized-report-metrics',
+    heading: { title: metricTitle, mark: { icon: 'overall' }, tone: 'blue' },
+    blocks: [{ type: 'metrics', metrics: dimensionScores.map(metricOf) }],
+  }
+}
