@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { DimensionRadar } from '../../kit/graphics/DimensionRadar'
+import type { BlockOf } from '../pages/blocks'
+import { toneColours } from './toneColours'
+import css from './FieldsView.module.css'
+
+/** The fields of a life around a middle and as cards. Whichever is tapped says more below. */
+export function FieldsView({ fields }: BlockOf<'fields'>) {
+  const [index, setIndex] = useState<number>()
+  const selected = index === undefined ? undefined : fields[index]
+  return (
+    <div className={css.fields}>
+      <DimensionRadar
+        dimensions={fields.map(({ title, tone, score }) => ({ title, color: `var(--tone-${tone})`, score }))}
+        selected={index}
+        onSelect={setIndex}
+        data-key="natal-overview-radar"
+      />
+      <ul className={css.cards}>
+        {fields.map(({ id, title, score, level, levelTone }, position) => (
+          <li key={id}>
+            <button
+              type="button"
+              className={css.card}
+              style={toneColours(levelTone)}
+              aria-pressed={position === index}
+              data-key={`natal-dimension-${id}`}
+              onClick={() => setIndex(position)}
+            >
+              <span className={css.title}>{title}</span>
+              <span className={css.score}>{score?.toFixed(1) ?? '—'}</span>
+              <span className={css.level}>{level}</span>
+            </button>
+          </li>
+        ))}
+      </ul>
+      <div role="status">
+        {selected && (
+          <p
+            className={css.note}
+            style={toneColours(selected.levelTone)}
+            data-key="natal-selected-dimension-note"
+          >
+            <strong>{selected.title}</strong>
+            {selected.note}
+          </p>
+        )}
+      </div>
+    </div>
+  )
+}

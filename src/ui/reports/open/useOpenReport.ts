@@ -1,0 +1,81 @@
+import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
+import { AppError, hasCode } from '../../../base/AppError'
+import type { PersonProfile } from '../../../records/personProfile'
+import type { ReconciliationContext } from '../../../records/reconciliationContext'
+import type { ReportRecord } from '../../../records/reportRecord'
+import type { BuildableReport } from '../../../reports/catalogue/builders'
+import { afterPaint } from '../../kit/afterPaint'
+import { openLater } from '../../kit/later'
+import { type AppServices, useServices } from '../../kit/services'
+import { useAction } from '../../kit/useAction'
+import { showToast } from '../../kit/views/toast'
+import { showReport } from './showReport'
+
+const generateReport = openLater(
+  async () => (await import('../../../reports/catalogue/generateReport')).generateReport,
+)
+
+/** Whom a report is about, and what was told of them. */
+export interface Subject {
+  readonly people: readonly PersonProfile[]
+  readonly answers?: ReconciliationContext
+}
+/** Answers nothing when the question was left. */
+export type AskSubject = () => Promise<Subject | undefined>
+
+export const about =
+  (...people: readonly PersonProfile[]): AskSubject =>
+  async () => ({ people })
+
+interface Way {
+  /** Asks for an account. Whoever has just signed in is led on, or taps again. */
+  readonly account?: 'leadsOn' | 'tapsAgain'
+  /** What a person reads before the reason; without it a sentence that needs none. */
+  readonly failure?: string
+  /** By default the report opens on a page of its own. */
+  readonly show?: (report: ReportRecord) => void
+}
+
+/** The one road to a report on the screen: whoever it is about, their charts, its texts, the history, the page. */
+export function useOpenReport({ account, failure, show = (report) => void showReport(report) }: Way) {
+  const services = useServices()
+  const { run, isBusy } = useAction(
+    async (kind: BuildableReport, ask: AskSubject) => {
+      if (account && !(await mayGoOn(services, account))) return undefined
+      const subject = await ask()
+      if (!subject) return undefined
+      await afterPaint()
+      return generateReport(services, kind, subject)
+    },
+    {
+      onDone(made) {
+        if (!made) return
+        if (made.notKept) {
+          services.reportError(made.notKept.error)
+          showToast(made.notKept.reason)
+        }
+        show(made.report)
+      },
+      failure: (error) => failureText(error, failure),
+    },
+  )
+  return { openReport: run, isBusy }
+}
+
+async function mayGoOn({ account, signIn }: AppServices, then: Way['account']): Promise<boolean> {
+  await account.ensureLoaded()
+  const wasSignedIn = account.get() !== undefined
+  return (await signIn()) && (wasSignedIn || then === 'leadsOn')
+}
+
+const REASONS = {
+  'report-refused': '报告暂时无法生成，请稍后重试。',
+  'people-missing': '请先通过顶部档案入口重新选择双方档案。',
+}
+
+/** Codes and details are for the log. */
+function failureText(error: unknown, failure?: string): string {
+  if (failure)
+    return `${failure}：${error instanceof AppError ? calculationErrorText(error, REASONS) : '请稍后重试。'}`
+  return hasCode(error, 'report-refused') ? REASONS['report-refused'] : '报告打开失败，请稍后重试。'
+}

@@ -1,0 +1,102 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { IconSquareButton } from '../../kit/controls/buttons'
+import { Icon } from '../../kit/graphics/Icon'
+import { LoadingRing } from '../../kit/Loading'
+import { useViewFrame } from '../../kit/views/viewFrame'
+import { ProfileAvatar } from '../../profile/ProfileAvatar'
+import { BlockList } from '../blocks/BlockView'
+import type { Block } from './blocks'
+import type { ReportPeople } from './reportPeople'
+import css from './ReportView.module.css'
+
+interface ReportViewProps {
+  readonly people: ReportPeople
+  /** For reports that can be made for somebody else. */
+  readonly onSwitchPeople?: () => void
+  /** The next report is being made. */
+  readonly isBusy?: boolean
+  readonly blocks: readonly Block[]
+}
+
+/** One report, from its first line to its last. */
+export function ReportView({ people, onSwitchPeople, isBusy = false, blocks }: ReportViewProps) {
+  const page = useScrolledShare()
+  const frame = useViewFrame()
+  return (
+    <div ref={page} className={css.page}>
+      <div className={css.bar}>
+        <header>
+          <IconSquareButton
+            label="返回"
+            icon="back"
+            onClick={frame?.dismiss}
+            data-key="specialized-report-back"
+          />
+          <PeopleLine people={people} titleId={frame?.titleId} onSwitch={onSwitchPeople} />
+        </header>
+      </div>
+      <main className={css.blocks} aria-busy={isBusy}>
+        <BlockList blocks={blocks} />
+      </main>
+      {isBusy && (
+        <div className={css.veil}>
+          <LoadingRing />
+        </div>
+      )}
+    </div>
+  )
+}
+
+/** Below this distance the header stands on the night sky, beyond it on paper. */
+const FADE = 96
+
+/** Follows the scrolling with a style alone: nothing is drawn again. */
+function useScrolledShare() {
+  const page = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const view = page.current!.closest('dialog')!
+    view.scrollTo(0, 0) // after another report
+    const follow = () =>
+      page.current!.style.setProperty('--scrolled', `${Math.min(view.scrollTop / FADE, 1)}`)
+    view.addEventListener('scroll', follow, { passive: true })
+    return () => view.removeEventListener('scroll', follow)
+  }, [])
+  return page
+}
+
+interface PeopleLineProps {
+  readonly people: ReportPeople
+  readonly titleId?: string
+  readonly onSwitch?: () => void
+}
+
+function PeopleLine({ people: { title, subtitle, genders }, titleId, onSwitch }: PeopleLineProps) {
+  const content: ReactNode = (
+    <>
+      <span className={css.avatars}>
+        {genders.map((gender, index) => (
+          <ProfileAvatar key={index} gender={gender} size={36} />
+        ))}
+      </span>
+      <span className={css.names}>
+        <span id={titleId} className={css.title}>
+          {title}
+        </span>
+        <span className={css.subtitle}>{subtitle}</span>
+      </span>
+    </>
+  )
+  if (!onSwitch) return <div className={css.people}>{content}</div>
+  return (
+    <button
+      type="button"
+      className={css.people}
+      aria-label={`当前档案：${title} ${subtitle}，点击切换档案`}
+      data-key="specialized-report-profile-switcher"
+      onClick={onSwitch}
+    >
+      {content}
+      <Icon name="expand" size={20} />
+    </button>
+  )
+}

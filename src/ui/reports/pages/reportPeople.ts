@@ -1,0 +1,50 @@
+import { placeText } from '../../../astro/core/places/places'
+import { birthTimeText } from '../../../astro/core/time/birthTimeText'
+import type { PersonGender } from '../../../records/personChoices'
+import type { PersonProfile } from '../../../records/personProfile'
+import type { ReportRecord } from '../../../records/reportRecord'
+import { REPORT_KINDS } from '../../../reports/framework/reportKinds'
+import { birthsOf } from '../../../reports/framework/sentences'
+import type { NatalReportDocument } from '../../../reports/natal/document'
+import { REPORT_LOOKS } from '../reportLooks'
+
+export interface ReportPeople {
+  readonly title: string
+  readonly subtitle: string
+  /** One for each person whom the report is about. */
+  readonly genders: readonly PersonGender[]
+}
+
+export function peopleOfNatalReport({ subject }: NatalReportDocument): ReportPeople {
+  const { displayName, birthDateText = '', birthPlaceText = '', gender } = subject
+  return {
+    title: `${displayName}的本命综合报告`,
+    subtitle: `${birthDateText} · ${birthPlaceText}`,
+    genders: [gender],
+  }
+}
+
+/** Whom a report is about. It names them itself, whether their profiles are still there or not. */
+export function peopleOfReport(report: ReportRecord, profiles: readonly PersonProfile[]): ReportPeople {
+  const { reportType: kind, profileIds, document } = report
+  if (!hasItsPeople(report)) return { ...REPORT_LOOKS[kind].hero, genders: [] }
+  const name = document?.personName.trim()
+  const genders = profileIds.map((id) => profiles.find((person) => person.id === id)?.gender ?? 'unknown')
+  if (REPORT_KINDS[kind].people === 1)
+    return { title: name || '未命名档案', subtitle: birthLine(report), genders }
+  const relation = kind === 'reconciliation_potential' ? '关系修复' : '合盘关系'
+  return { title: name || '关系档案', subtitle: `${relation} · 双方出生资料已纳入`, genders }
+}
+
+/** As many as its kind asks for. */
+export function hasItsPeople({ reportType, profileIds }: ReportRecord): boolean {
+  return profileIds.length === REPORT_KINDS[reportType].people
+}
+
+/** 2000-01-01 约 12:00 · 北京 */
+function birthLine(report: ReportRecord): string {
+  const [input] = birthsOf(report)
+  if (!input) return report.document?.subtitle.trim() || '出生资料待确认'
+  const { birth, location } = input
+  return `${birth.date} ${birthTimeText(birth)} · ${placeText(location.name)}`
+}

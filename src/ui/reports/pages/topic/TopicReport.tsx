@@ -1,0 +1,47 @@
+import { useMemo, useState } from 'react'
+import { AppError } from '../../../../base/AppError'
+import type { ReportRecord } from '../../../../records/reportRecord'
+import { canMake } from '../../../../reports/catalogue/builders'
+import { useServices } from '../../../kit/services'
+import { useObservable } from '../../../kit/useObservable'
+import { UpdateAnswersContext } from '../../blocks/UpdateAnswers'
+import { askAboutRelation, askSubject } from '../../open/askSubject'
+import { type AskSubject, useOpenReport } from '../../open/useOpenReport'
+import { hasItsPeople, peopleOfReport } from '../reportPeople'
+import { ReportView } from '../ReportView'
+import { topicPage } from './topicPage'
+
+/** A report on a topic or on two people, and the ways to the same one for others. */
+export function TopicReport({ report: first }: { readonly report: ReportRecord }) {
+  const { stores } = useServices()
+  const profiles = useObservable(stores.profiles) ?? []
+  const [report, setReport] = useState(first)
+  const switching = useOpenReport({ failure: '档案切换失败', show: setReport })
+  const updating = useOpenReport({ failure: '近况更新失败', show: setReport })
+  const blocks = useMemo(() => topicPage(report), [report])
+  const { reportType: kind, profileIds: ids, reconciliationContext: answers } = report
+  const canSwitch = hasItsPeople(report) && canMake(kind)
+
+  const askAnswers: AskSubject = async () => {
+    const people = ids.flatMap((id) => profiles.find((person) => person.id === id) ?? [])
+    if (people.length < ids.length) throw new AppError('people-missing')
+    const told = await askAboutRelation(answers)
+    return told && { people, answers: told }
+  }
+
+  return (
+    <UpdateAnswersContext
+      value={canSwitch && !updating.isBusy ? () => updating.openReport(kind, askAnswers) : undefined}
+    >
+      <ReportView
+        key={report.reportId} // begins at its first line
+        people={peopleOfReport(report, profiles)}
+        onSwitchPeople={
+          canSwitch ? () => switching.openReport(kind, askSubject(kind, { ids, answers })) : undefined
+        }
+        isBusy={switching.isBusy || updating.isBusy}
+        blocks={blocks}
+      />
+    </UpdateAnswersContext>
+  )
+}

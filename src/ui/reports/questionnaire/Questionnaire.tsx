@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { keysOf } from '../../../base/tables'
+import { type ReconciliationContext, reconciliationContext } from '../../../records/reconciliationContext'
+import { PrimaryButton, TextButton } from '../../kit/controls/buttons'
+import { SectionHeading } from '../../kit/controls/cards'
+import { ChoiceChip, ChoiceList } from '../../kit/controls/choices'
+import { useServices } from '../../kit/services'
+import { PageFrame } from '../../kit/views/frames'
+import { type Close, showPage } from '../../kit/views/openViews'
+import { ISSUES, QUESTIONS } from './answerTexts'
+import css from './Questionnaire.module.css'
+
+const NOTHING_TOLD = reconciliationContext.fallback
+const MOST_ISSUES = 2
+
+/** Asks how two people stand today. Whoever skips it answers nothing; whoever goes back ends the way. */
+export function askAboutRelation(
+  before: ReconciliationContext = NOTHING_TOLD,
+): Promise<ReconciliationContext | undefined> {
+  return showPage((close) => <Questionnaire before={before} close={close} />)
+}
+
+interface QuestionnaireProps {
+  readonly before: ReconciliationContext
+  readonly close: Close<ReconciliationContext>
+}
+
+function Questionnaire({ before, close }: QuestionnaireProps) {
+  const { clock } = useServices()
+  const [answers, setAnswers] = useState(before)
+  const { reportedIssues: issues } = answers
+
+  function toggle(issue: keyof typeof ISSUES): void {
+    const others = issues.filter((one) => one !== issue)
+    const next = others.length < issues.length ? others : [...issues, issue]
+    if (next.length < issues.length || next.length <= MOST_ISSUES)
+      setAnswers({ ...answers, reportedIssues: next })
+  }
+
+  return (
+    <PageFrame title="关系近况（可跳过）">
+      <div className={css.questions}>
+        <p>
+          只填写你明确知道的信息。不确定的部分可以保留未知；这些信息用于组织下一步建议，不能替另一方表达意愿。
+        </p>
+        {keysOf(QUESTIONS).map((question) => {
+          const { title, answers: texts } = QUESTIONS[question]
+          const labels: Readonly<Record<string, string>> = texts
+          return (
+            <SectionHeading key={question} title={title}>
+              <ChoiceList
+                label={title}
+                options={keysOf(texts).map((value) => ({ value, label: labels[value]! }))}
+                value={answers[question]}
+                onChange={(value) => setAnswers({ ...answers, [question]: value })}
+              />
+            </SectionHeading>
+          )
+        })}
+        <SectionHeading title="希望讨论的问题（最多 2 项）">
+          <div className={css.issues}>
+            {keysOf(ISSUES).map((issue) => (
+              <ChoiceChip
+                key={issue}
+                label={ISSUES[issue]}
+                isSelected={issues.includes(issue)}
+                onChange={() => toggle(issue)}
+              />
+            ))}
+          </div>
+        </SectionHeading>
+        <div className={css.ways}>
+          <PrimaryButton
+            label="按以上近况生成报告"
+            onClick={() => close({ ...answers, recordedAt: clock() })}
+          />
+          <TextButton label="跳过，按未知近况生成" onClick={() => close(NOTHING_TOLD)} />
+        </div>
+      </div>
+    </PageFrame>
+  )
+}
