@@ -14,6 +14,7 @@ import type { Workspace } from './workspace'
 import css from './WorkspaceScreen.module.css'
 
 const HoroscopeTab = viewLater(async () => (await import('../horoscope/HoroscopeTab')).HoroscopeTab)
+const ReportsTab = viewLater(async () => (await import('../reports/catalogue/ReportsTab')).ReportsTab)
 const introducePerson = openLater(async () => (await import('../profile/editPeople')).introducePerson)
 
 interface WorkspaceProps {
@@ -37,6 +38,7 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
         tabs={{
           horoscope: <CurrentHoroscope workspace={workspace} />,
           chart: <ChartTab workspace={workspace} />,
+          report: <CurrentReports workspace={workspace} />,
         }}
       />
     )
@@ -57,6 +59,11 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
 function CurrentHoroscope({ workspace }: WorkspaceProps) {
   const { person, switchPerson } = useCurrentPerson(workspace)
   return <HoroscopeTab person={person} onSwitchPerson={() => void switchPerson()} />
+}
+
+function CurrentReports({ workspace }: WorkspaceProps) {
+  const { partner } = useObservable(workspace)
+  return <ReportsTab person={useCurrentPerson(workspace).person} partnerId={partner} />
 }
 
 function WithoutStorage({ onLeft }: { readonly onLeft: () => void }) {

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { entriesOf } from '../../../base/tables'
+import type { PersonProfile } from '../../../records/personProfile'
+import type { ReportKind } from '../../../records/reportRecord'
+import { canMake } from '../../../reports/catalogue/builders'
+import { REPORT_KINDS } from '../../../reports/framework/reportKinds'
+import { IconSquareButton } from '../../kit/controls/buttons'
+import { TabStrip } from '../../kit/controls/choices'
+import { openLater } from '../../kit/later'
+import { AppTitleBar } from '../../kit/views/frames'
+import { askSubject } from '../open/askSubject'
+import { about, useOpenReport } from '../open/useOpenReport'
+import { REPORT_LOOKS, REPORT_SHELVES, type ReportShelf } from '../reportLooks'
+import { ReportCard } from './ReportCard'
+import css from './ReportsTab.module.css'
+
+const showReportHistory = openLater(
+  async () => (await import('../history/ReportHistoryPage')).showReportHistory,
+)
+
+const SHELF_TABS = entriesOf(REPORT_SHELVES).map(([value, { label }]) => ({
+  value,
+  label,
+  'data-key': `report-shelf-tab-${value}`,
+}))
+
+interface ReportsTabProps {
+  readonly person: PersonProfile
+  /** Whom a report on two people suggests beside them. */
+  readonly partnerId?: string
+}
+
+/** Every report there is, on its shelves. */
+export function ReportsTab(people: ReportsTabProps) {
+  const [shelf, setShelf] = useState<ReportShelf>('all')
+  return (
+    <>
+      <AppTitleBar
+        title="报告"
+        actions={
+          <IconSquareButton label="报告历史" icon="history" onClick={() => void showReportHistory()} />
+        }
+        bottom={<TabStrip label="报告分类" options={SHELF_TABS} value={shelf} onChange={setShelf} />}
+      />
+      <ul className={css.reports} data-key="report-catalog-scroll">
+        {REPORT_SHELVES[shelf].kinds.map((kind) => (
+          <li key={kind}>
+            <CatalogueCard kind={kind} {...people} />
+          </li>
+        ))}
+      </ul>
+    </>
+  )
+}
+
+function CatalogueCard({ kind, person, partnerId }: ReportsTabProps & { readonly kind: ReportKind }) {
+  const { title, tagline } = REPORT_LOOKS[kind]
+  const isNatal = kind === 'natal_comprehensive'
+  const { openReport, isBusy } = useOpenReport({
+    account: isNatal ? 'leadsOn' : 'tapsAgain',
+    failure: isNatal ? undefined : `${title}打开失败`,
+  })
+  const ids = partnerId ? [person.id, partnerId] : [person.id]
+  const ask = REPORT_KINDS[kind].people === 1 ? about(person) : askSubject(kind, { ids })
+  return (
+    <ReportCard
+      title={title}
+      tagline={tagline}
+      cover={kind}
+      onOpen={canMake(kind) ? () => openReport(kind, ask) : undefined}
+      isBusy={isBusy}
+      data-key={`report-open-${REPORT_KINDS[kind].edition ?? 'natal-comprehensive'}`}
+    />
+  )
+}

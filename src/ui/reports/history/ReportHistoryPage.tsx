@@ -1,0 +1,102 @@
+import { useState } from 'react'
+import { hasCode } from '../../../base/AppError'
+import type { ReportRecord } from '../../../records/reportRecord'
+import type { Stores } from '../../../records/stores'
+import { isNatalReportOutdated, renewNatalReport } from '../../../reports/catalogue/renewNatalReport'
+import { afterPaint } from '../../kit/afterPaint'
+import { LoadingRing, useLoaded } from '../../kit/Loading'
+import { useServices } from '../../kit/services'
+import { useAction } from '../../kit/useAction'
+import { useObservable } from '../../kit/useObservable'
+import { confirmAction, PageFrame } from '../../kit/views/frames'
+import { showPage } from '../../kit/views/openViews'
+import { showReport } from '../open/showReport'
+import { askToTryAgain } from './askToTryAgain'
+import { HistoryRow } from './HistoryRow'
+import { EmptyHistory, UnreadableHistory } from './historyStates'
+import { titleOf } from './historyTexts'
+import css from './ReportHistoryPage.module.css'
+
+/** Every report that was made on this device, the newest first. */
+export async function showReportHistory(): Promise<void> {
+  await showPage(() => <ReportHistoryPage />)
+}
+
+const load = (reports: Stores['reports']) => reports.load()
+
+export function ReportHistoryPage() {
+  const services = useServices()
+  const { stores, signIn, reportError } = services
+  const loaded = useLoaded(load, stores.reports)
+  const reports = useObservable(stores.reports) ?? []
+  /** The one whose texts are being made anew. */
+  const [renewed, setRenewed] = useState<string>()
+
+  const opening = useAction(
+    async (old: ReportRecord) => {
+      if (!(await signIn())) return undefined
+      if (!isNatalReportOutdated(old)) return { report: old }
+      setRenewed(old.reportId)
+      await afterPaint()
+      try {
+        return { report: await renewNatalReport(services, old) }
+      } catch (error) {
+        reportError(error)
+        return { old, mayTryAgain: !hasCode(error, 'report-birth-missing') }
+      } finally {
+        setRenewed(undefined)
+      }
+    },
+    {
+      onDone(opened) {
+        if (opened?.report) void showReport(opened.report)
+        else if (opened?.old) void tryAgain(opened.old, opened.mayTryAgain)
+      },
+      failure: '报告打开失败，请稍后重试。',
+    },
+  )
+  async function tryAgain(old: ReportRecord, mayTryAgain: boolean): Promise<void> {
+    if (await askToTryAgain(mayTryAgain)) opening.run(old)
+  }
+
+  const deleting = useAction(
+    ({ reportId }: ReportRecord) =>
+      stores.reports.update((all) => all.filter((report) => report.reportId !== reportId)),
+    { failure: '报告记录暂时无法删除，请稍后重试。' },
+  )
+  async function askAndDelete(report: ReportRecord): Promise<void> {
+    const isMeant = await confirmAction({
+      title: '删除本机报告？',
+      message: `“${titleOf(report)}”将从这台设备移除，且无法恢复。`,
+      confirmLabel: '删除',
+      keyPrefix: 'report-delete',
+      destructive: true,
+    })
+    if (isMeant) deleting.run(report)
+  }
+
+  return (
+    <PageFrame title="报告历史" data-key="report-history">
+      {renewed && (
+        <div className={css.progress} role="status" data-key="natal-history-upgrade-progress">
+          <div className={css.bar} />
+          正在根据原始出生资料更新本命报告…
+        </div>
+      )}
+      {loaded.state === 'busy' && <LoadingRing />}
+      {loaded.state === 'failed' && <UnreadableHistory onRetry={loaded.retry} />}
+      {loaded.state === 'done' && reports.length === 0 && <EmptyHistory />}
+      <ul className={css.reports}>
+        {reports.map((report) => (
+          <li key={report.reportId}>
+            <HistoryRow
+              report={report}
+              onOpen={() => opening.run(report)}
+              onDelete={report.reportId === renewed ? undefined : () => askAndDelete(report)}
+            />
+          </li>
+        ))}
+      </ul>
+    </PageFrame>
+  )
+}

@@ -1,0 +1,26 @@
+import { deviceReading } from '../../../platform/Clock'
+import type { ReportRecord } from '../../../records/reportRecord'
+import { birthsOf } from '../../../reports/framework/sentences'
+import { REPORT_LOOKS } from '../reportLooks'
+
+export function titleOf({ document, reportType }: ReportRecord): string {
+  return document?.title ?? REPORT_LOOKS[reportType].storedTitle
+}
+
+const MOST_NAMES = 2
+
+/** Whom a report is about, as it was told: their profiles may be gone. */
+export function namesOf(report: ReportRecord): readonly string[] {
+  const names = birthsOf(report).map(({ name }) => name || '未命名档案')
+  if (names.length > 0) return names.slice(0, MOST_NAMES)
+  return [
+    report.document?.personName.trim() || (report.profileIds.length > 1 ? '双人关系档案' : '未命名档案'),
+  ]
+}
+
+/** 2025.03.07 09:05, by the clock of the device. */
+export function momentText({ generatedAt }: ReportRecord): string {
+  const { year, month, day, hour, minute } = deviceReading(generatedAt)
+  const [mm, dd, h, m] = [month, day, hour, minute].map((part) => `${part}`.padStart(2, '0'))
+  return `${year}.${mm}.${dd} ${h}:${m}`
+}
