@@ -13,6 +13,7 @@ import { startSky } from '../src/astro/core/sky/sky'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { keysOf } from '../src/base/tables'
 import { nodeAssets } from '../src/platform/nodeAssets'
+import { computeCalendarMonth } from '../src/reports/horoscope/calendar/skyMonth'
 import { horoscope } from '../src/reports/horoscope/horoscope'
 import { wheelInputOf } from '../src/ui/chart/wheel/wheelInputOf'
 import { buildWheelRenderConfig } from '../src/ui/wheel/renderConfig'
@@ -157,6 +158,14 @@ const readings = BIRTHS.slice(0, 40).map((input) => {
   return time(() => void horoscope(sky, { input, residence, period: 'year', date: year, recent: {} }))
 })
 console.log(`a horoscope of a year: ${medianOf(readings).toFixed(1)} ms (at most 1000)`)
+
+/** May 2026 is shown by 42 days. */
+const may = { year: 2026, month: 5 }
+const months = BIRTHS.slice(0, 40).map((input) => {
+  const residence = birthPlaceOf(input)
+  return time(() => void computeCalendarMonth(sky, { month: may, residence, settings: input.settings }))
+})
+console.log(`a month of sky events: ${medianOf(months).toFixed(1)} ms (at most 100)`)
 
 const histories = await timeHistory(50, ROUNDS)
 const [listed, kept] = [0, 1].map((i) => medianOf(histories.map((times) => times[i]!)).toFixed(0))

@@ -3,6 +3,7 @@ import type { ChartRequest } from '../astro/core/requests/chartRequest'
 import type { ChartCore } from '../astro/core/sky/chartCore'
 import type { Sky } from '../astro/core/sky/sky'
 import { computeLightRelations } from '../astro/techniques/lightRelations/module'
+import { computeCalendarMonth } from '../reports/horoscope/calendar/skyMonth'
 import { horoscope } from '../reports/horoscope/horoscope'
 
 /**
@@ -16,6 +17,7 @@ export const LONG_TASKS = {
     computeLightRelations(provider, core, 'app-on-demand-rays-v1'),
   /** A year asks for 2,000 positions. */
   horoscope,
+  calendarMonth: computeCalendarMonth,
 }
 type LongTasks = typeof LONG_TASKS
 export type LongTask = keyof LongTasks

@@ -1,0 +1,136 @@
+import { signedDifference } from '../../../astro/core/angles'
+import { findAspects } from '../../../astro/core/aspects/aspects'
+import { uniformCustomOrbProfile } from '../../../astro/core/aspects/orbProfiles'
+import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { BodyPosition } from '../../../astro/core/positions'
+import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { findCrossing } from '../../../base/crossing'
+import { keysOf } from '../../../base/tables'
+import {
+  aspectTexts,
+  CALENDAR_BODIES,
+  type CalendarBody,
+  type EventTexts,
+  ingressTexts,
+  LUNATIONS,
+  lunationTexts,
+  moonSignTexts,
+  stationTexts,
+} from './eventTexts'
+
+/** In the order in which a day tells them. */
+const EVENT_KINDS = ['lunation', 'station', 'ingress', 'aspect', 'moonSign'] as const
+export type HoroscopeCalendarEventType = (typeof EVENT_KINDS)[number]
+
+export interface HoroscopeCalendarEvent extends EventTexts {
+  readonly id: string
+  readonly kind: HoroscopeCalendarEventType
+  /** "HH:mm" on the clocks of the residence. Absent for what holds all day. */
+  readonly time?: string
+  /** Of an aspect, at noon. */
+  readonly orb?: number
+}
+
+/** The sky over a day, from one midnight to the next; moments are instants. */
+export interface SkyDay {
+  /** YYYY-MM-DD */
+  readonly date: string
+  readonly start: number
+  readonly noon: number
+  readonly end: number
+  readonly positionAt: (body: CalendarBody, instant: number) => BodyPosition
+  /** The minute that has begun, as "HH:mm". */
+  readonly clockTimeAt: (instant: number) => string
+}
+
+type Find = (day: SkyDay) => readonly HoroscopeCalendarEvent[]
+
+export function dailyCalendarEvents(day: SkyDay): readonly HoroscopeCalendarEvent[] {
+  const rankOf = ({ kind, time = '00:00', title }: HoroscopeCalendarEvent) =>
+    `${EVENT_KINDS.indexOf(kind)} ${time} ${title}`
+  return [moonSign, ingresses, stations, lunations, aspects]
+    .flatMap((find) => find(day))
+    .toSorted((a, b) => (rankOf(a) < rankOf(b) ? -1 : 1))
+}
+
+/** The clock time at which an angle reaches zero, on days on which it does. */
+function timeOfCrossing(
+  { start, end, clockTimeAt }: SkyDay,
+  angleAt: (instant: number) => number,
+): string | undefined {
+  const found = findCrossing(angleAt, { from: start, to: end, step: (end - start) / 2 })
+  // A search ends a moment after the crossing: the last ones of a day would fall into the next.
+  return found === undefined ? undefined : clockTimeAt(Math.min(found, end - 1))
+}
+
+/** The sign in which a body is at the end of the day, and when it came there if that was today. */
+function signToday(day: SkyDay, body: CalendarBody): { readonly sign: ZodiacSign; readonly time?: string } {
+  const [before, after] = [day.start, day.end].map((at) => day.positionAt(body, at).longitude) as [
+    number,
+    number,
+  ]
+  const [left, entered] = [signOf(before), signOf(after)]
+  if (left === entered) return { sign: left }
+  // Whoever moves backwards leaves a sign where others enter it.
+  const border = ZODIAC_SIGNS[signedDifference(after, before) > 0 ? entered : left].start
+  const time = timeOfCrossing(day, (at) => signedDifference(day.positionAt(body, at).longitude, border))
+  return { sign: entered, time }
+}
+
+const moonSign: Find = (day) => {
+  const { sign, time } = signToday(day, 'moon')
+  return [{ id: `moonSign:${day.date}`, kind: 'moonSign', time, ...moonSignTexts(sign) }]
+}
+
+const ingresses: Find = (day) =>
+  CALENDAR_BODIES.filter((body) => body !== 'moon').flatMap((body) => {
+    const { sign, time } = signToday(day, body)
+    if (!time) return []
+    return { id: `ingress:${body}:${day.date}`, kind: 'ingress', time, ...ingressTexts(body, sign) }
+  })
+
+const stations: Find = (day) =>
+  CALENDAR_BODIES.flatMap((body) => {
+    const speedAt = (instant: number) => day.positionAt(body, instant).speedLongitude
+    const time = timeOfCrossing(day, speedAt)
+    if (!time) return []
+    const direction = speedAt(day.end) < 0 ? 'retrograde' : 'direct'
+    return { id: `station:${body}:${day.date}`, kind: 'station', time, ...stationTexts(body, direction) }
+  })
+
+const lunations: Find = (day) =>
+  keysOf(LUNATIONS).flatMap((name) => {
+    const time = timeOfCrossing(day, missing(day, ['sun', 'moon'], LUNATIONS[name].elongation))
+    if (!time) return []
+    return { id: `lunation:${name}:${day.date}`, kind: 'lunation', time, ...lunationTexts(name) }
+  })
+
+/** Degrees from the exact aspect, at noon. */
+const CLOSE = uniformCustomOrbProfile(1.25)
+const MOST_ASPECTS = 4
+
+const aspects: Find = (day) => {
+  const atNoon = CALENDAR_BODIES.map((object) => ({ ...day.positionAt(object, day.noon), object }))
+  return findAspects(MAJOR_ASPECTS, CLOSE, atNoon)
+    .slice(0, MOST_ASPECTS)
+    .map((aspect) => {
+      const { from, to, type, exactAngle, orb } = aspect
+      const side = Math.sign(signedDifference(to.longitude, from.longitude))
+      return {
+        id: `aspect:${from.object}:${type}:${to.object}:${day.date}`,
+        kind: 'aspect',
+        time: timeOfCrossing(day, missing(day, [from.object, to.object], side * exactAngle)),
+        orb,
+        ...aspectTexts(aspect),
+      }
+    })
+}
+
+/** How far the second body is from standing ahead of the first by an angle. */
+function missing(day: SkyDay, [first, second]: readonly [CalendarBody, CalendarBody], angle: number) {
+  return (instant: number) =>
+    signedDifference(
+      day.positionAt(second, instant).longitude - angle,
+      day.positionAt(first, instant).longitude,
+    )
+}
