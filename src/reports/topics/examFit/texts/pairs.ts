@@ -1,0 +1,205 @@
+import { COMBINATION_TEXTS } from './combinations'
+import type { ExamFitChapter, ExamFitPractice } from './practice'
+
+/** `resource` and `tension` stand right behind the aspect and its orb, in a conjunction both. */
+export const PAIR_MEANINGS = {
+  mercury_saturn: {
+    chapter: 'long_cycle_execution',
+    name: '理解与结构',
+    resource: '理解与结构训练可以互相支持，适合把知识整理成步骤和可复用成果。',
+    tension: '思考与严格标准可能互相挤压，过早追求完整会拖慢输出。',
+  },
+  mercury_moon: {
+    chapter: 'exam_pressure_recovery',
+    name: '感受与思考',
+    resource: '打动过你的段落，读一遍就背得出来。',
+    tension: '旁人一句闲话能在你脑子里转一上午，题干读到末尾，开头忘了。',
+  },
+  jupiter_mercury: {
+    chapter: 'academic_fit',
+    name: '框架与细节',
+    resource: '一章学完，你说得清它在整门课里排在哪儿。',
+    tension: '道理讲得很大，题目要的那个数没写。',
+  },
+  mars_mercury: {
+    chapter: 'academic_fit',
+    name: '思路与限时输出',
+    resource: '读完题就敢动笔，你的卷子上少有空白。',
+    tension: '手比眼睛快，题目还有半句没读，答案已经写了两行。',
+  },
+  mercury_neptune: {
+    chapter: 'academic_fit',
+    name: '直觉与表达',
+    resource: '没背过的题，凭语感你也写得出像样的一段。',
+    tension: '心里明明白白，写到纸上多半是“等等”和“之类”。',
+  },
+  mercury_pluto: {
+    chapter: 'academic_fit',
+    name: '深入研究与边界',
+    resource: '别人划过去的一句话，你会停下来，问一句凭什么。',
+    tension: '一处没弄懂就不肯翻页，后面几章一直在等。',
+  },
+  mercury_uranus: {
+    chapter: 'academic_fit',
+    name: '新解法与基础结构',
+    resource: '碰上没见过的题型，你来了精神。',
+    tension: '最难的一题做出来了，送分的那题抄错了数。',
+  },
+  jupiter_saturn: {
+    chapter: 'decision_conditions',
+    name: '目标范围与现实容量',
+    resource: '说起目标，你会连着说出要几个月、看几本书。',
+    tension: '想去的地方很远，一天里能用的只有晚饭后的两个小时。',
+  },
+  jupiter_neptune: {
+    chapter: 'decision_conditions',
+    name: '深造期待与现实核验',
+    resource: '喜欢上一门学问，枯燥的那几章你也肯翻开。',
+    tension: '招生宣传片看了好几遍，课程表还没有点开。',
+  },
+  jupiter_pluto: {
+    chapter: 'decision_conditions',
+    name: '目标意义与投入',
+    resource: '为什么考，你想清楚了，旁人劝两句劝不动。',
+    tension: '认定了要考上，别的路连看也不看。',
+  },
+  jupiter_uranus: {
+    chapter: 'academic_fit',
+    name: '独立方法与视野',
+    resource: '大纲以外的书你也翻过几本，答题时用得上。',
+    tension: '大家都在用的办法，你有时不用，就因为大家都在用。',
+  },
+  mars_saturn: {
+    chapter: 'long_cycle_execution',
+    name: '速度与持续性',
+    resource: '越到考前，你的手越稳。',
+    tension: '上午冲得太猛，下午对着同一页坐到天黑。',
+  },
+  mars_neptune: {
+    chapter: 'exam_pressure_recovery',
+    name: '行动愿望与实际步骤',
+    resource: '想到学成以后的样子，冬天你也起得了早。',
+    tension: '计划订得热血沸腾，过三天，连写在哪个本子上都忘了。',
+  },
+  mars_jupiter: {
+    chapter: 'long_cycle_execution',
+    name: '行动与目标扩展',
+    resource: '说做就做，半本习题一个下午就下去了。',
+    tension: '才顺手一天，就给自己加了三倍的量。',
+  },
+  moon_saturn: {
+    chapter: 'exam_pressure_recovery',
+    name: '规律与恢复',
+    resource: '作息固定，心情差的日子也知道该翻开哪一页。',
+    tension: '对自己要求严，歇半天也觉得是落后，坐回桌前更学不进去。',
+  },
+  jupiter_moon: {
+    chapter: 'exam_pressure_recovery',
+    name: '期待与日常容量',
+    resource: '失手一回，你睡一觉，又觉得有希望。',
+    tension: '今天高兴，就替下星期的自己许了愿。',
+  },
+  mars_moon: {
+    chapter: 'exam_pressure_recovery',
+    name: '行动节奏与恢复',
+    resource: '心里有股气的时候，你做题特别快。',
+    tension: '谁催一句，你偏就不想学了。',
+  },
+  moon_neptune: {
+    chapter: 'exam_pressure_recovery',
+    name: '感受与实际过程',
+    resource: '外面下着雨，你反而读得进去。',
+    tension: '一道题不会，心里已经在跟家里解释为什么没考上。',
+  },
+  sun_saturn: {
+    chapter: 'long_cycle_execution',
+    name: '自我要求与长期承诺',
+    resource: '答应自己的事，没有人看着你也做。',
+    tension: '考好了觉得应该，考差了记半年。',
+  },
+} as const satisfies Record<
+  string,
+  { chapter: ExamFitChapter; name: string; resource: string; tension: string }
+>
+
+export type ExamFitPair = keyof typeof PAIR_MEANINGS
+
+export const PAIR_PRACTICES = {
+  mercury_saturn: COMBINATION_TEXTS.high_standard_delays_output,
+  mercury_moon: COMBINATION_TEXTS.emotion_occupies_working_memory,
+  jupiter_mercury: COMBINATION_TEXTS.framework_to_answer,
+  mars_mercury: COMBINATION_TEXTS.detail_to_timed_output,
+  mercury_neptune: COMBINATION_TEXTS.intuition_needs_externalization,
+  mercury_pluto: {
+    observation: '对完答案，选对的那题你也不翻过去，要弄清另外三个选项错在哪。',
+    example: '选择题问的是会议在哪一年，你查起了谁缺席、为什么缺席。查完到了饭点，年份还是没背下来。',
+    strength:
+      '将追问写成清楚的问题，并为结论列出必要证据，可以帮助深入思考留下成果。是否有效，要看补充查证以后答案有没有更准确地回应原问题。',
+    boundary: '一个知识点的笔记写到第三页，真题里一次也没考过它。',
+    advice: '拿一道错题追问两层，这一步为什么错，下回凭什么看出来。第三层的问题写在本子最后一页，考完再查。',
+  },
+  mercury_uranus: {
+    observation: '标准答案写六步，你三步就到了。中间那几步在你脑子里，改卷的人看不见。',
+    example:
+      '公交上忽然想通了昨天的证明题，你记在购物小票背面。到了桌前照着写，中间断了一步，补了半张草稿纸才接上。',
+    strength:
+      '一条路走不通，你很快想得出另一条。草稿纸对折，一边写老办法，一边写新的，哪边先出结果就用哪边。',
+    boundary: '公式都靠现场推，题一多就来不及。',
+    advice: '找一道用巧办法做对的题，照标准答案的步骤再写一遍。两遍之间差的那几行，考场上都要写。',
+  },
+  jupiter_saturn: {
+    observation: '说到报哪所学校，你写了一个远的，算过日子，又在下面写了一个近的。',
+    example: '半年的计划排得刚刚好。到第三周，表姐结婚，你又感冒，这两样表上都没有。',
+    strength: '想得远，也坐得下来算，还剩几周，没看的有几章。算不拢的时候，你改得动计划。',
+    boundary: '计划排得下，靠的是每天少睡两小时。',
+    advice:
+      '翻翻过去两个星期，数出真正坐在桌前的钟头，照这个数排到考试那天。排不下的话，换一所学校，或者晚一年考，也写在旁边比一比。',
+  },
+  jupiter_neptune: COMBINATION_TEXTS.idealized_degree_goal,
+  jupiter_pluto: {
+    observation: '有人问你为什么考研，你说想多学点东西。真正的理由，你只跟一个人说过。',
+    example: '同学聚会上，你说要考就考最好的那所。模考差了一大截，报考学校那一栏你还是没改。',
+    strength: '认准了一件事，饭局你推得掉，游戏也卸得掉。留一样别推，星期天的球照打。',
+    boundary: '“都投入这么多了”，慢慢成了接着考的头一个理由。',
+    advice: '报名以前写好一条，到哪一天、模考低于多少分，就换一所学校。写完交给一个记性好的朋友。',
+  },
+  jupiter_uranus: {
+    observation: '新教材拿到手，你从最想看的那一章看起，看完才去翻目录。',
+    example: '论述题你从一部纪录片讲起，写得很得意。改卷的人在旁边写，请用教材里的概念。',
+    strength: '课本以外的例子，你随口就有。每个例子后面补上课本里的那个词，就能写进答题纸。',
+    boundary: '学法换到第五种，没有一种用满过两个星期。',
+    advice: '用自己的办法学完一节，马上做这一节的真题。做得出就接着用，做不出，这一节照老办法补。',
+  },
+  mars_saturn: COMBINATION_TEXTS.stable_long_cycle,
+  mars_neptune: {
+    observation: '躺下的时候，明天的你能学十二个小时。早上坐到桌前的是另一个人。',
+    example: '励志视频看了三个，书包也收拾好了。走到自习室门口，你想不起今天该学哪一门。',
+    strength: '一首歌听完，你就坐不住，想做点什么。桌上常备一页没做的题，歌放完，手边就有事做。',
+    boundary: '计划上写着“好好学英语”，到点了不知道从哪儿动手。',
+    advice: '明天要学的，写成一个钟点和一个页码。过了那个钟点还没动，就只做那一页的头一题。',
+  },
+  mars_jupiter: COMBINATION_TEXTS.sprint_without_closure,
+  moon_saturn: COMBINATION_TEXTS.structure_supports_recovery,
+  jupiter_moon: {
+    observation: '星期天高高兴兴写下十一条计划，到星期三，你只认其中四条。',
+    example: '一套卷子做得顺，你当场把目标分提了二十。走到楼下，又悄悄改了回来。',
+    strength: '考差了，一顿好饭就能让你缓过来。把地方定下来，食堂二楼的砂锅就行，模考完就去。',
+    boundary: '一慌就下单买资料，上一个快递还没拆。',
+    advice: '计划写好以后，划掉三分之一，剩下的今天做完。做完还想学，那是多出来的。',
+  },
+  mars_moon: {
+    observation: '可以留意一下，是心情好了才学得进去，还是学着学着心情就好了？',
+    example: '刚和家里人吵完，一口气刷了四十道题；第二天却连错题也不想看。',
+    strength: '火气来得快，去得也快。下楼走一圈，当晚剩下的时间还能用。',
+    boundary: '如果总要憋着一口气才学得动，先别加任务，找一件心平气和也做得下去的。',
+    advice: '把每天的第一件事定成五分钟就能做完的小题，做完再决定今天学多久。',
+  },
+  moon_neptune: {
+    observation: '学得好不好，你凭感觉。同样写满五张草稿纸，今天觉得踏实，昨天觉得白学了。',
+    example: '自习室里人人都在翻书，你觉得谁都比你快。前排那位翻了一下午，看的是武侠小说。',
+    strength: '配上调子的东西，你记得牢。背不下来的条目，挑一支熟歌，哼着背。',
+    boundary: '进度全凭感觉来算，一个阴天就够你把整个月都否掉。',
+    advice: '心里发虚的时候，找一道上个月做错的题再做一遍。做对了，看看当时的日期。',
+  },
+  sun_saturn: COMBINATION_TEXTS.high_standard_delays_output,
+} as const satisfies Record<ExamFitPair, ExamFitPractice>
