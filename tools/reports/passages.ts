@@ -36,7 +36,8 @@ function documentPassages(document: ReportDocument): readonly Passage[] {
     { title: document.metricTitle, text: document.metricSubtitle },
     ...document.dimensionScores.map(({ title, score, levelLabel, headline, evidenceIds }) => ({
       title,
-      text: `${score}，${levelLabel}，${headline}`,
+      // Learning scores have the key of a family here, which no page shows.
+      text: [score, levelLabel, ...(/^[a-z_]+$/.test(headline) ? [] : [headline])].join('，'),
       evidenceIds,
     })),
     ...document.sections.flatMap(({ title, summary, summaryClaimTraces, blocks }) => [

@@ -7,6 +7,8 @@ import type { ChartsOf } from '../framework/reportCharts'
 export const REPORT_BUILDERS = {
   natal_comprehensive: async (assets) => (await import('../natal/natalReport')).loadNatalReport(assets),
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
+  thinking_expression_learning: async () =>
+    (await import('../topics/learning/learningReport')).learningReport,
 } satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 export type BuildableReport = keyof typeof REPORT_BUILDERS
 

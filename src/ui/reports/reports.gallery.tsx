@@ -6,6 +6,7 @@ import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
 import { type ReportRecord, reportRecord } from '../../records/reportRecord'
 import { createStores, type Stores } from '../../records/stores'
 import { type BuildableReport, REPORT_BUILDERS } from '../../reports/catalogue/builders'
+import type { BuildReport } from '../../reports/framework/buildReport'
 import { natalReportCharts } from '../../reports/framework/reportCharts'
 import { sampleSky } from '../chart/sampleCharts'
 import { ServicesProvider, useServices } from '../kit/services'
@@ -17,17 +18,18 @@ import { showReportPage } from './pages/ReportPage'
 import { askAboutRelation } from './questionnaire/Questionnaire'
 import { REPORT_LOOKS } from './reportLooks'
 
-const builders = {
-  natal_comprehensive: await REPORT_BUILDERS.natal_comprehensive(browserAssets),
-  marriage_pattern: await REPORT_BUILDERS.marriage_pattern(),
-}
+const builders = new Map<BuildableReport, BuildReport>(
+  await Promise.all(
+    keysOf(REPORT_BUILDERS).map(async (kind) => [kind, await REPORT_BUILDERS[kind](browserAssets)] as const),
+  ),
+)
 const NOON = { ...defaultSelfProfile, name: '小满', time: '12:00', gender: 'female' } as const
 const NOW = Date.UTC(2026, 4, 20)
 
 /** Made under a sky that needs no ephemeris. */
 function reportOf(kind: BuildableReport, told: Partial<PersonProfile> = {}): ReportRecord {
   const charts = natalReportCharts(sampleSky(), { ...NOON, ...told }, NOW)
-  return builders[kind](charts, { now: NOW, gender: NOON.gender })
+  return builders.get(kind)!(charts, { now: NOW, gender: NOON.gender })
 }
 
 const opener = (report: ReportRecord) => () => showReportPage(report)
@@ -36,10 +38,12 @@ const openApproximate = opener(reportOf('natal_comprehensive', { timeAccuracy: '
 const openUnknown = opener(reportOf('natal_comprehensive', { timeKnown: false, timeAccuracy: 'unknown' }))
 const MARRIAGE = reportOf('marriage_pattern')
 const openMarriage = opener(MARRIAGE)
+const openLearning = opener(reportOf('thinking_expression_learning'))
 export const NatalReportScreen = () => <Opened open={openNatal} />
 export const NatalReportWithAboutTimeScreen = () => <Opened open={openApproximate} />
 export const NatalReportWithoutTimeScreen = () => <Opened open={openUnknown} />
 export const MarriageReportScreen = () => <Opened open={openMarriage} />
+export const LearningReportScreen = () => <Opened open={openLearning} />
 
 const openQuestionnaire = () => askAboutRelation()
 export const questionnaire = () => <Opened open={openQuestionnaire} />

@@ -4,8 +4,9 @@ import type { AstroObject } from '../../../astro/core/astroObjects'
 import { type EvidenceFact, type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
 import type { ChartFacts } from '../../framework/chartFacts'
 import { isHardAspectFact } from './factSelectors'
+import { fill, type Phrases } from './templates'
 
-/** What a signal says, in clauses without a closing mark. */
+/** What a signal says, in clauses without a closing mark; names in braces stand for its phrases. */
 export interface SignalTexts {
   /** Names what stands in the chart. */
   readonly statement: string
@@ -21,21 +22,22 @@ type SignalDetails = Partial<EvidenceSignal> &
     readonly resource: number
     readonly challenge: number
     readonly texts: SignalTexts
+    readonly phrases?: Phrases
   }
 
 export function makeSignal(domainId: string, key: string, details: SignalDetails): EvidenceSignal {
-  const { resource, challenge, texts, ...rest } = details
-  const { statement, meaning = '', reality = '', risk = '', scene = '', advice = '' } = texts
+  const { resource, challenge, texts, phrases = {}, ...rest } = details
+  const told = (text = '') => fill(text, phrases)
   return {
     ...evidenceSignal.fallback,
     signalId: `${domainId}:${key}`,
     domainId,
-    statement,
-    semanticMeaning: meaning,
-    realityDirection: reality,
-    riskDirection: risk,
-    sceneDirection: scene,
-    adviceDirection: advice,
+    statement: told(texts.statement),
+    semanticMeaning: told(texts.meaning),
+    realityDirection: told(texts.reality),
+    riskDirection: told(texts.risk),
+    sceneDirection: told(texts.scene),
+    adviceDirection: told(texts.advice),
     prominenceContribution: 0.55 * rest.strength,
     resourceContribution: resource,
     challengeContribution: challenge,

@@ -1,0 +1,85 @@
+import { keysOf } from '../../../base/tables'
+import type { ReportDocument } from '../../../records/reportDocument'
+import { type Check, findings, knownIds } from '../../framework/checks'
+import { sentencesOf } from '../../framework/sentences'
+import { collectDocumentText, forbidWords } from '../kit/documentText'
+import { validateTopicReportStructure } from '../kit/structureCheck'
+import { checkChapters, checkClaimFacts } from '../kit/traceCheck'
+import { SEMANTIC_PREFIXES } from './profile'
+
+const OWNERS = Object.fromEntries(
+  keysOf(SEMANTIC_PREFIXES).map((dimension) => [SEMANTIC_PREFIXES[dimension], dimension]),
+)
+
+/** The text of the document that each narrative stands behind. */
+const NARRATIVE_FIELDS = {
+  'thinking:hero_recognition': 'hook',
+  'thinking:mainline_chain': 'mainlineText',
+  'thinking:mainline_resource': 'stableResourceText',
+  'thinking:mainline_tension': 'coreTensionText',
+  'thinking:mainline_next_step': 'nextStepText',
+  'thinking:final_strength': 'finalStrengthSummaryText',
+  'thinking:final_challenge': 'finalChallengeSummaryText',
+  'thinking:final_development': 'longTermDevelopmentAdviceText',
+} as const satisfies Record<string, keyof ReportDocument>
+
+const checkNarratives: Check = (report) => {
+  const { document } = report
+  if (!document) return []
+  const { narrativeTraces, finalSummaryBlocks } = document
+  const narratives = keysOf(NARRATIVE_FIELDS).map((id) => ({
+    id,
+    text: document[NARRATIVE_FIELDS[id]],
+    trace: narrativeTraces.find(({ narrativeId }) => narrativeId === id),
+  }))
+  const blocks = finalSummaryBlocks.map((block) => ({ id: block.blockId, text: block.text, trace: block }))
+  const known = knownIds(report)
+  return [...narratives, ...blocks].flatMap(({ id, text, trace }) => {
+    if (!trace) return [`${id}:trace_missing`]
+    const [entry = '', ...others] = trace.corpusFragmentIds
+    return findings(id, {
+      empty_text: !text.trim(),
+      evidence_mismatch: trace.evidenceIds.length === 0 || !known.facts(trace.evidenceIds),
+      signal_mismatch: trace.usedSignalIds.length === 0 || !known.signals(trace.usedSignalIds),
+      semantic_mismatch: !trace.semanticObjectIds.every((object) => object.split(':')[0]! in OWNERS),
+      corpus_mismatch:
+        others.length > 0 || !entry.startsWith(`thinking_v1_narrative_${id.split(':').at(-1)}_`),
+      claim_trace_missing: trace.claimTraces.length === 0,
+      claim_text_mismatch: trace.claimTraces.some(({ claimText }) => !text.includes(claimText)),
+    })
+  })
+}
+
+/** Two sentences that fit on a phone, without what they were drawn from. */
+const checkHook: Check = ({ document }) => {
+  const hook = document?.hook ?? ''
+  const [first = '', second = '', ...others] = sentencesOf(hook)
+  return findings('document', {
+    hero_sentence_count: !second || others.length > 0,
+    hero_first_sentence_too_long: first.length > 48,
+    hero_second_sentence_too_long: second.length > 38,
+    hero_contains_technical_chain: /→|落在|形成(?:合|拱|刑|冲)|宫主/.test(hook),
+  })
+}
+
+/** Houses and angles need an exact time. */
+const checkTimedWords: Check = ({ document, degradationReasons }) =>
+  findings('document', {
+    timed_language_when_birth_time_unknown:
+      degradationReasons.some((reason) => reason.endsWith('_birth_time')) &&
+      /三宫|六宫|九宫|宫主|上升点|上升星座|天顶|MC/.test(document ? collectDocumentText(document) : ''),
+  })
+
+export const LEARNING_CHECKS: readonly Check[] = [
+  validateTopicReportStructure('exam_pressure'),
+  checkChapters({ idPrefix: 'thinking_v1_', owners: OWNERS }),
+  checkClaimFacts,
+  checkNarratives,
+  checkHook,
+  checkTimedWords,
+  forbidWords({
+    commercial_copy_present: /解锁|立即购买|付费|查看完整/,
+    outcome_overreach:
+      /一定考上|必然考上|注定失败|一定失败|保证提高|智商高|智商低|不适合读书|唯一专业|天生聪明/,
+  }),
+]

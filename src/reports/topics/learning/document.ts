@@ -1,0 +1,93 @@
+import { placeText } from '../../../astro/core/places/places'
+import { entriesOf, keysOf } from '../../../base/tables'
+import { type DimensionScore, type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import type { Scored } from '../../framework/buildReport'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { rank } from '../kit/blocks'
+import { narrativeSeed } from '../kit/semanticKeys'
+import { composeLearningNarratives, supportOf } from './narratives'
+import { buildLearningProfile, type LearningProfile } from './profile'
+import { composeLearningSection } from './section'
+import type { LearningDimension } from './texts/labels'
+
+const { disclaimer, versions } = REPORT_KINDS.thinking_expression_learning
+
+export function composeLearningDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+  const { name, birth, location } = charts.natal.input
+  const ranked = rank(scores, hasEvidence, 'calibratedIndex', 'supportStrength')
+  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const strongest = byRank.find(({ dimensionId }) => dimensionId !== 'exam_pressure')!
+  const profile = buildLearningProfile(signals)
+  const { archetype, objects } = profile
+  const seed = narrativeSeed('thinking', seedValues(profile), signals)
+  const narratives = composeLearningNarratives(profile, strongest, seed)
+  const { usedSignalIds, evidenceIds } = supportOf(Object.values(objects))
+  const summaryTitles = {
+    final_essence: `一、核心认知本质 · ${archetype}`,
+    final_risk: `二、学习压力的深层机制 · ${objects.exam_pressure.label}`,
+    final_growth: '三、从理解到能力的成长闭环',
+    final_actions: '四、核心行动原则',
+  }
+  return {
+    ...reportDocument.fallback,
+    title: '思维、表达与学习报告',
+    subtitle: `${birth.date} · ${placeText(location.name)} · 思维方式、表达路径与学习动力`,
+    personName: name,
+    hook: narratives.hero_recognition.text,
+    heroLead: narratives.hero_recognition.text,
+    coreTags: [
+      objects.learning_style.label,
+      objects.comprehension_path.label,
+      `课题·${objects.exam_pressure.label}`,
+    ],
+    dimensionScores: ranked,
+    sections: ranked.map((score) =>
+      composeLearningSection(score, objects[score.dimensionId as LearningDimension], seed),
+    ),
+    highestDimensionId: strongest.dimensionId,
+    stableResourceDimensionId: strongest.dimensionId,
+    lowestDimensionId: byRank.at(-1)!.dimensionId,
+    coreTensionDimensionId: 'exam_pressure',
+    disclaimer,
+    documentVersion: versions.document,
+    shortVerdict: archetype,
+    archetypeLabel: archetype,
+    mainlineText: narratives.mainline_chain.text,
+    stableResourceText: narratives.mainline_resource.text,
+    coreTensionText: narratives.mainline_tension.text,
+    nextStepText: narratives.mainline_next_step.text,
+    finalStrengthSummaryText: narratives.final_strength.text,
+    finalChallengeSummaryText: narratives.final_challenge.text,
+    longTermDevelopmentAdviceText: narratives.final_development.text,
+    finalSummaryBlocks: entriesOf(summaryTitles).map(([key, title]) => {
+      const { narrativeId, ...narrative } = narratives[key]
+      return { blockId: narrativeId, title, ...narrative }
+    }),
+    finalSummarySignalIds: usedSignalIds,
+    finalSummaryFactIds: evidenceIds,
+    narrativeTraces: keysOf(narratives)
+      .filter((key) => !(key in summaryTitles))
+      .map((key) => narratives[key]),
+    overallScoreLabel: '认知动力指数',
+    metricTitle: '认知动力结构',
+    metricSubtitle: '观察学习、理解、表达、压力管理与能力成长',
+    accuracyNote: isTimeExact
+      ? ''
+      : '出生时间未知或不够准确，本报告未使用三宫、六宫、九宫、宫主星及轴点证据，部分关于学习环境与日常训练的判断已降低精度。',
+  }
+}
+
+/** A chapter of which the chart says nothing stands behind all others. */
+const hasEvidence = ({ evidenceIds }: DimensionScore) => Math.min(evidenceIds.length, 1)
+
+/** What decides the choice of texts, besides the signals. */
+const seedValues = ({ archetype, objects }: LearningProfile) => ({
+  contentVersion: versions.content,
+  archetype,
+  semanticValues: Object.values(objects).map((object) => ({
+    domainId: object.dimension,
+    semanticId: object.id,
+    family: object.family,
+    supportingSignalIds: supportOf([object]).usedSignalIds.toSorted(),
+  })),
+})

@@ -1,0 +1,83 @@
+import { mapValues } from '../../../base/tables'
+import type { DimensionScore, ReportNarrative } from '../../../records/reportDocument'
+import { claims, type Support, supportBy } from '../kit/blocks'
+import { type Phrases, pickText } from '../kit/templates'
+import type { LearningObject, LearningProfile } from './profile'
+import type { LearningDimension } from './texts/labels'
+import { LEARNING_NARRATIVES } from './texts/narratives'
+
+export type LearningNarrativeKey = keyof typeof LEARNING_NARRATIVES
+
+const ABILITIES = ['learning_style', 'comprehension_path', 'expression_ability', 'growth_path'] as const
+
+/** Of which dimensions a narrative speaks. */
+const SUBJECTS: Readonly<Record<LearningNarrativeKey, readonly LearningDimension[] | 'strongest'>> = {
+  hero_recognition: ABILITIES,
+  mainline_chain: ABILITIES,
+  mainline_resource: 'strongest',
+  mainline_tension: ['exam_pressure'],
+  mainline_next_step: ['exam_pressure'],
+  final_strength: 'strongest',
+  final_challenge: ['exam_pressure'],
+  final_development: ABILITIES,
+  final_essence: ABILITIES,
+  final_risk: ['exam_pressure'],
+  final_growth: ABILITIES,
+  final_actions: [
+    'learning_style',
+    'comprehension_path',
+    'expression_ability',
+    'growth_path',
+    'exam_pressure',
+  ],
+}
+
+/** `strongest` is the score of the ability that leads. */
+export function composeLearningNarratives(
+  profile: LearningProfile,
+  strongest: DimensionScore,
+  seed: string,
+): Readonly<Record<LearningNarrativeKey, ReportNarrative>> {
+  const { objects } = profile
+  const leading = objects[strongest.dimensionId as LearningDimension]
+  const phrases = phrasesOf(profile, leading, strongest.title)
+  return mapValues(LEARNING_NARRATIVES, (templates, key) => {
+    const subjects = SUBJECTS[key]
+    const support = supportOf(subjects === 'strongest' ? [leading] : subjects.map((each) => objects[each]))
+    const narrativeId = `thinking:${key}`
+    const { id, text } = pickText(`thinking_v1_narrative_${key}_`, templates, `${seed}:${key}`, phrases)
+    const claimTraces = claims(narrativeId, text, () => support)
+    return { narrativeId, text, ...support, corpusFragmentIds: [id], claimTraces }
+  })
+}
+
+const MOST_SIGNALS = 6
+
+export function supportOf(objects: readonly LearningObject[]): Support {
+  return supportBy(
+    objects.flatMap(({ signals }) => signals.slice(0, MOST_SIGNALS)),
+    objects.map(({ id }) => id),
+  )
+}
+
+function phrasesOf(
+  { archetype, objects }: LearningProfile,
+  leading: LearningObject,
+  strongestTitle: string,
+): Phrases {
+  const pressure = objects.exam_pressure
+  return {
+    archetype,
+    learningLabel: objects.learning_style.label,
+    comprehensionLabel: objects.comprehension_path.label,
+    expressionLabel: objects.expression_ability.label,
+    pressureLabel: pressure.label,
+    growthLabel: objects.growth_path.label,
+    strongestTitle,
+    strongestMeaning: leading.meaning,
+    pressureMeaning: pressure.meaning,
+    pressureAdvice: pressure.advice,
+    pressureChain: `常见反应是${pressure.reality}；如果持续下去，${pressure.risk}；可执行的打断动作是${pressure.advice}`,
+    learningLoop: ABILITIES.map((dimension) => objects[dimension].label).join(' → '),
+  }
+}

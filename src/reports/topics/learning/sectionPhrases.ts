@@ -1,0 +1,52 @@
+import type { DimensionScore } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { levelOf } from '../kit/dimensionIndex'
+import { balanceOf, type KeySignals } from '../kit/semanticKeys'
+import { fill, labelledSentence, type Phrases } from '../kit/templates'
+import type { LearningObject } from './profile'
+import { PRESSURE_SCORE_LEAD, RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
+
+/** The first is that of its object; the others may be the same one. */
+export function keySignalsOf({ signals }: LearningObject): Required<KeySignals> {
+  const [primary, ...others] = signals as [EvidenceSignal, ...EvidenceSignal[]]
+  const surplus = (signal: EvidenceSignal) => signal.resourceContribution - signal.challengeContribution
+  const support = others.find((signal) => surplus(signal) >= 0) ?? others[0] ?? primary
+  const challenge = others.find((signal) => signal.polarity === 'challenge' || surplus(signal) < 0) ?? support
+  return { primary, support, challenge }
+}
+
+/** What fills the texts of a chapter. */
+export function sectionPhrases(
+  score: DimensionScore,
+  object: LearningObject,
+  signals: Required<KeySignals>,
+): Phrases {
+  const { primary, support, challenge } = signals
+  const standing = score.personalRank === 1 ? 'first' : levelOf(score.calibratedIndex)
+  const balance = balanceOf(signals)
+  const relation = balance > 0.24 ? 'resource' : balance < -0.24 ? 'challenge' : 'balanced'
+  return {
+    scoreLead:
+      object.dimension === 'exam_pressure'
+        ? fill(PRESSURE_SCORE_LEAD, {
+            index: `${score.calibratedIndex}`,
+            riskExposure: `${score.riskExposure}`,
+          })
+        : `${SCORE_LEADS[standing]}${score.calibratedIndex}。`,
+    primaryLabel: object.label,
+    primaryMeaning: object.meaning,
+    supportMeaning: support.semanticMeaning,
+    supportContext: labelledSentence('现实中还会出现一种情况', support.realityDirection),
+    supportSceneContext: labelledSentence('更合拍的场景安排是', support.sceneDirection),
+    challengeContext: labelledSentence('节奏开始失衡时，常见的信号是', challenge.riskDirection),
+    challengeAdviceContext: labelledSentence('这时更有效的调整是', challenge.adviceDirection),
+    scoreContext: SCORE_CONTEXTS[standing],
+    evidenceRelationContext: labelledSentence('两种倾向叠加以后', RELATION_CONTEXTS[relation]),
+    reality: object.reality,
+    strength: object.strength,
+    pressure: object.risk,
+    scene: object.scene,
+    advice: object.advice,
+    evidenceText: [...new Set([primary, support])].map(({ statement }) => statement).join('；'),
+  }
+}

@@ -1,0 +1,176 @@
+import { aspectName } from '../../../astro/core/aspectTypes'
+import { plainName } from '../../../astro/core/chartPoints'
+import { ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { clamp } from '../../../base/clamp'
+import { entriesOf } from '../../../base/tables'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { Facts } from '../../framework/buildReport'
+import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
+import { dimensionsOf } from '../../framework/reportKinds'
+import { aspectFactIds, objectsInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
+import { signsOf } from '../kit/firstMatch'
+import { baseline, makeSignal, placedRuler, topicAspects } from '../kit/signals'
+import { ASPECT_ROWS, ASPECT_WEIGHTS } from './aspectRows'
+import {
+  BASELINE_FAMILIES,
+  LINKED_HOUSES,
+  OCCUPIED_HOUSES,
+  PLANETS_IN_SIGNS,
+  RULED_HOUSES,
+  SIGN_ROWS,
+} from './signalRows'
+import {
+  HOUSE_TEXTS,
+  LEARNING_BASELINE,
+  LEARNING_HOUSES,
+  LEARNING_SIGN_PHRASES,
+  PLANET_SIGN_TEXTS,
+  SATURN_SENTENCES,
+} from './texts/signalPhrases'
+
+const MOST_FACTS = 8
+
+export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
+  const chart = chartFacts(facts.charts.natal)
+  const found = [
+    ...planetSignals(facts, chart),
+    ...aspectSignals(facts, chart),
+    ...(facts.isTimeExact
+      ? [
+          ...occupiedHouseSignals(facts, chart),
+          ...houseRulerSignals(facts, chart),
+          ...linkedHouseSignals(facts),
+        ]
+      : []),
+  ]
+  const silent = dimensionsOf('thinking_expression_learning').filter(
+    (dimension) => !found.some(({ domainId }) => domainId === dimension),
+  )
+  return [
+    ...found,
+    ...silent.map((dimension) =>
+      baseline(dimension, 'neutral_baseline', facts.evidence, {
+        ...ofFamily(BASELINE_FAMILIES[dimension]),
+        texts: LEARNING_BASELINE,
+      }),
+    ),
+  ]
+}
+
+/** Scores take it for no signal at all. */
+export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.endsWith(':neutral_baseline')
+
+const ofFamily = (family: string) => ({ signalFamily: family, keywords: [family] })
+
+function planetSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
+  const signs = signsOf(chart)
+  return entriesOf(PLANETS_IN_SIGNS).flatMap(([key, { dimension, body, family, ...weight }]) => {
+    const sign = signs[body]
+    if (!sign) return []
+    return makeSignal(dimension, `${body}:${sign}`, {
+      ...SIGN_ROWS[sign].saturnWeight,
+      ...weight,
+      ...ofFamily(SIGN_ROWS[sign][family]),
+      factIds: selectFactIds(evidence, { types: ['planet_sign', 'retrograde'], objects: [body] }, MOST_FACTS),
+      polarity: 'mixed',
+      texts: { ...PLANET_SIGN_TEXTS[key], ...(key === 'saturn' && SATURN_SENTENCES[sign]) },
+      phrases: { sign: ZODIAC_SIGNS[sign].name, phrase: LEARNING_SIGN_PHRASES[sign][key] },
+    })
+  })
+}
+
+function aspectSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
+  return topicAspects(chart, ['moon', 'mercury', 'mars', 'jupiter', 'saturn']).flatMap((aspect) => {
+    const [from, to] = [aspect.from.object, aspect.to.object]
+    const tone = aspect.isHard ? 'hard' : 'soft'
+    const strength = clamp(aspect.closeness, 0.36, 0.96)
+    return ASPECT_ROWS.filter(({ pair }) => pair.includes(from) && pair.includes(to)).flatMap((row) => {
+      const reading = row[tone]
+      if (!reading) return []
+      const { family, texts, ...weight } = reading
+      return makeSignal(row.dimension, `${from}_${aspect.type}_${to}${row.suffix ?? ''}`, {
+        ...ASPECT_WEIGHTS[tone],
+        ...weight,
+        ...ofFamily(family),
+        factIds: aspectFactIds(evidence, aspect, MOST_FACTS),
+        strength,
+        confidence: clamp(0.8 + 0.15 * strength, 0.8, 0.95),
+        priority: row.priority,
+        texts: {
+          ...texts,
+          statement: `${plainName(from)}与${plainName(to)}${aspectName(aspect.type)}，${texts.meaning}`,
+        },
+      })
+    })
+  })
+}
+
+const houseOf = (house: number) => LEARNING_HOUSES[house as keyof typeof LEARNING_HOUSES]
+
+function occupiedHouseSignals({ evidence }: Facts, { placements }: ChartFacts): readonly EvidenceSignal[] {
+  return OCCUPIED_HOUSES.flatMap(({ house, dimension, family, priority }) => {
+    const bodies = objectsInHouse(placements, house)
+    if (bodies.length === 0) return []
+    const { name, theme } = houseOf(house)
+    return makeSignal(dimension, `house${house}:${bodies.join('_')}`, {
+      ...ofFamily(family),
+      factIds: selectFactIds(evidence, { types: ['planet_house'], houses: [`${house}`] }, MOST_FACTS),
+      polarity: 'mixed',
+      strength: clamp(0.64 + 0.07 * bodies.length, 0.64, 0.9),
+      confidence: 0.86,
+      resource: 0.34,
+      challenge: bodies.length < 3 ? 0.08 : 0.18,
+      priority,
+      texts: HOUSE_TEXTS.bodies,
+      phrases: { house: name, theme, bodies: bodies.map(plainName).join('、') },
+    })
+  })
+}
+
+function houseRulerSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
+  return RULED_HOUSES.flatMap(({ house, dimension, family }) => {
+    const placed = placedRuler(chart, house)
+    if (!placed) return []
+    const { ruler, rulerHouse } = placed
+    const [ruled, place] = [houseOf(house), houseOf(rulerHouse)]
+    const isHeavy = rulerHouse === 6 || rulerHouse === 12
+    return makeSignal(dimension, `house_${house}_ruler_${ruler}_in_${rulerHouse}`, {
+      ...ofFamily(family),
+      factIds: selectHouseRulerFactIds(evidence, house, ruler),
+      polarity: 'mixed',
+      strength: 0.78,
+      confidence: 0.84,
+      resource: 0.33,
+      challenge: isHeavy ? 0.22 : 0.1,
+      priority: 84,
+      texts: isHeavy
+        ? { ...HOUSE_TEXTS.ruler, risk: HOUSE_TEXTS.ruler.riskInSixthOrTwelfth }
+        : HOUSE_TEXTS.ruler,
+      phrases: {
+        house: ruled.name,
+        theme: ruled.theme,
+        ruler: plainName(ruler),
+        rulerHouse: place.name,
+        rulerTheme: place.theme,
+      },
+    })
+  })
+}
+
+function linkedHouseSignals({ evidence }: Facts): readonly EvidenceSignal[] {
+  const factIds = selectFactIds(evidence, { types: ['house_linkage'], houses: LINKED_HOUSES }, MOST_FACTS)
+  if (factIds.length === 0) return []
+  return [
+    makeSignal('growth_path', 'house_linkage_3_6_9', {
+      ...ofFamily('feedback_loop'),
+      factIds,
+      polarity: 'resource',
+      strength: 0.84,
+      confidence: 0.86,
+      resource: 0.42,
+      challenge: 0.07,
+      priority: 98,
+      texts: HOUSE_TEXTS.linkage,
+    }),
+  ]
+}
