@@ -10,7 +10,11 @@ import { REPORT_KINDS } from '../../src/reports/framework/reportKinds'
 import { sentencesOf } from '../../src/reports/framework/sentences'
 import { natalReportDocument } from '../../src/reports/natal/document'
 import { loadNatalReport } from '../../src/reports/natal/natalReport'
-import { natalPassages } from './natalPassages'
+import type { BlockType } from '../../src/ui/reports/pages/blocks'
+import { passagesOf } from './passages'
+
+/** What is told to one person alone; figures and explanations are everybody's. */
+const RUNNING_TEXT: readonly BlockType[] = ['verdict', 'headline', 'paragraph', 'list']
 
 /** With each accuracy of the birth time. */
 const PEOPLE = 1000
@@ -32,7 +36,11 @@ function readerOf(seed: number, timeAccuracy: TimeAccuracy) {
     tellsAscendant: Object.values(plan.chapterTemplateIds).some((id) => id?.includes('axisInSign:asc')),
     strength: plan.narrativeThemeIds.find((id) => id.startsWith('theme:coreStrength:'))?.split(':')[2],
     scores: new Map(overview.dimensionProfiles.map((profile) => [profile.dimensionId, profile.rawScore])),
-    sentences: new Set(natalPassages(document).flatMap(({ text }) => sentencesOf(text))),
+    sentences: new Set(
+      passagesOf(report)
+        .filter(({ type }) => RUNNING_TEXT.includes(type))
+        .flatMap(({ text }) => sentencesOf(text)),
+    ),
   }
 }
 type Reader = ReturnType<typeof readerOf>

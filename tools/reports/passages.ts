@@ -1,80 +1,88 @@
-import type { ClaimTrace, ReportDocument } from '../../src/records/reportDocument'
 import type { ReportRecord } from '../../src/records/reportRecord'
 import { sentencesOf } from '../../src/reports/framework/sentences'
 import { natalReportDocument } from '../../src/reports/natal/document'
-import { natalPassages } from './natalPassages'
+import type { Block, BlockType } from '../../src/ui/reports/pages/blocks'
+import { natalPage } from '../../src/ui/reports/pages/natal/natalPage'
+import { topicPage } from '../../src/ui/reports/pages/topic/topicPage'
+import { supportOf } from './support'
 
-/** One text of a report. */
+/** One text of a report, as its page shows it. */
 export interface Passage {
+  readonly type: BlockType
   readonly title: string
   readonly text: string
-  /** The facts behind it, as far as it names any. */
-  readonly evidenceIds?: readonly string[]
-  readonly claimTraces?: readonly ClaimTrace[]
 }
 
 /** All that there is to read in a report, in reading order. */
-export function passagesOf({ document, structuredReport }: ReportRecord): readonly Passage[] {
-  const passages = [
-    ...(document ? documentPassages(document) : []),
-    ...(structuredReport ? natalPassages(natalReportDocument.read(structuredReport)) : []),
-  ]
-  return passages.filter(({ text }) => text !== '')
+export function passagesOf(report: ReportRecord): readonly Passage[] {
+  const { structuredReport, document } = report
+  const natal = structuredReport && natalReportDocument.read(structuredReport)
+  return (natal ? natalPage(natal) : document ? topicPage(report) : []).flatMap(passagesIn)
 }
 
-function documentPassages(document: ReportDocument): readonly Passage[] {
-  return [
-    { title: document.title, text: `${document.personName} · ${document.subtitle}` },
-    { title: '断语', text: document.shortVerdict },
-    { title: '开篇', text: document.hook },
-    { title: '导语', text: document.heroLead },
-    { title: '标签', text: document.coreTags.join('、') },
-    { title: '主线', text: document.mainlineText },
-    { title: '资源', text: document.stableResourceText },
-    { title: '张力', text: document.coreTensionText },
-    { title: '下一步', text: document.nextStepText },
-    { title: document.metricTitle, text: document.metricSubtitle },
-    ...document.dimensionScores.map(({ title, score, levelLabel, headline, evidenceIds }) => ({
-      title,
-      // Learning scores have the key of a family here, which no page shows.
-      text: [score, levelLabel, ...(/^[a-z_]+$/.test(headline) ? [] : [headline])].join('，'),
-      evidenceIds,
-    })),
-    ...document.sections.flatMap(({ title, summary, summaryClaimTraces, blocks }) => [
-      { title: `【${title}】`, text: summary, claimTraces: summaryClaimTraces },
-      ...blocks,
-    ]),
-    ...document.finalSummaryBlocks,
-    { title: '优势', text: document.finalStrengthSummaryText },
-    { title: '课题', text: document.finalChallengeSummaryText },
-    { title: '长期建议', text: document.longTermDevelopmentAdviceText },
-    { title: '出生时间', text: document.accuracyNote },
-    { title: '说明', text: document.disclaimer },
-  ]
+function passagesIn(block: Block): readonly Passage[] {
+  const { type } = block
+  const passage = (text: string, title = '') => ({ type, title, text })
+  switch (type) {
+    case 'hero':
+      return block.blocks.flatMap(passagesIn)
+    case 'card':
+      return [
+        passage(block.heading?.subtitle ?? '', `\n【${block.heading?.title}】`),
+        ...block.blocks.flatMap(passagesIn),
+      ]
+    case 'note':
+      return [passage(block.text, block.title)]
+    case 'list':
+      return [passage(listed(block.items), block.title)]
+    case 'tags':
+      return [passage(block.tags.join('、'))]
+    case 'grounds':
+      return block.texts.map((text) => passage(text, '依据'))
+    case 'smallPrint':
+      return block.lines.map((line) => passage(line))
+    case 'chips':
+      return block.chips.map(({ label, generalMeaning, meaningHere }) =>
+        passage(`${generalMeaning}${meaningHere}`, label),
+      )
+    case 'highlights':
+      return block.highlights.map(({ title, text, figure = '' }) => passage(`${text} ${figure}`, title))
+    case 'score':
+      return [
+        passage(`${block.figure} / ${block.outOf}，${block.level}。${block.text ?? ''}`, block.title),
+        ...block.highlights.map(({ title, text }) => passage(text, title)),
+      ]
+    case 'fields':
+      return block.fields.map(({ title, score, level, note }) =>
+        passage(`${score?.toFixed(1) ?? '—'}，${level}。${note}`, title),
+      )
+    case 'metrics':
+      return [passage(listed(block.metrics.map(({ title, figure }) => `${title} ${figure}`)))]
+    case 'facts':
+      return block.groups.map(({ title, rows }) =>
+        passage(
+          listed(rows.map(({ terms, detail }) => [...terms.map(({ label }) => label), detail].join(' '))),
+          title,
+        ),
+      )
+    case 'updateAnswers':
+      return []
+    default:
+      return [passage(block.text)]
+  }
 }
 
-/** The facts behind one sentence: those of its claim or of the signal that it quotes, else those of the whole text. */
-function factsBehind(report: ReportRecord, passage: Passage, sentence: string): readonly string[] {
-  const { claimTraces = [], evidenceIds = [] } = passage
-  const isTold = (text: string) => sentence.includes(text) || text.includes(sentence)
-  const claimed = claimTraces
-    .filter(({ claimText }) => isTold(claimText))
-    .flatMap(({ supportingFactIds }) => supportingFactIds)
-  const quoted = report.evidenceSignals
-    .filter(({ statement }) => sentence.includes(statement))
-    .flatMap(({ factIds }) => factIds)
-  const [facts = []] = [claimed, quoted, evidenceIds].filter((ids) => ids.length > 0)
-  return [...new Set(facts)]
-}
+const listed = (texts: readonly string[]) => texts.map((text) => `\n· ${text}`).join('')
 
 /** A report to be read aloud; where wanted with the facts behind each sentence. */
 export function reportText(report: ReportRecord, withFacts = false): string {
-  const told = (passage: Passage) =>
-    sentencesOf(passage.text).map((sentence) => {
-      const facts = factsBehind(report, passage, sentence)
+  const factsBehind = supportOf(report)
+  const told = (text: string) =>
+    sentencesOf(text).map((sentence) => {
+      const facts = factsBehind(sentence.replace(/^· /, ''))
       return facts.length > 0 ? `${sentence}\n    ← ${facts.join(', ')}\n` : sentence
     })
   return passagesOf(report)
-    .map((passage) => `${passage.title}：${withFacts ? told(passage).join('') : passage.text}`)
+    .map(({ title, text }) => `${title}${title && text && '：'}${withFacts ? told(text).join('') : text}`)
     .join('\n')
 }

@@ -10,7 +10,9 @@ import { type ReportRecord, reportRecord } from '../../src/records/reportRecord'
 import { REPORT_BUILDERS } from '../../src/reports/catalogue/builders'
 import { natalReportCharts } from '../../src/reports/framework/reportCharts'
 import { birthsOf, withoutNames } from '../../src/reports/framework/sentences'
+import type { BlockType } from '../../src/ui/reports/pages/blocks'
 import { passagesOf } from './passages'
+import { strayClaims } from './support'
 import { witnessOf } from './witness'
 
 /** What nobody may read in a report. */
@@ -21,6 +23,8 @@ const UNREADABLE = {
   'inner name': /[A-Za-z]+_[A-Za-z]+/,
   'doubled mark': /[，。；：、！？]{2}/,
 }
+/** They explain astrology, or the report itself. */
+const GENERAL: readonly BlockType[] = ['chips', 'notice', 'smallPrint']
 const HOUSES_AND_ANGLES = /宫|上升|天顶|天底|下降[点落在与、]/
 
 /** All that is wrong with the reports of one random birth. */
@@ -59,6 +63,7 @@ function findings(sky: Sky, report: ReportRecord, again: ReportRecord): readonly
   const found = [
     ...report.evidenceFacts.filter((fact) => !isTrue(fact)).map(({ factId }) => `untrue: ${factId}`),
     ...textFindings(report, mayTellHouses(report, birth!)),
+    ...strayClaims(report).map((id) => `claim outside its text: ${id}`),
     ...(isKept ? [] : ['reads back otherwise']),
     ...(isRepeated ? [] : ['says something else again']),
   ]
@@ -77,17 +82,13 @@ function mayTellHouses({ reportType }: ReportRecord, { birth: { timeAccuracy } }
 
 function textFindings(report: ReportRecord, withHouses: boolean): readonly string[] {
   const searched = withoutNames(report)
-  return passagesOf(report).flatMap(({ title, text, claimTraces = [] }) => {
+  return passagesOf(report).flatMap(({ type, text }) => {
     const told = searched(text)
     const unreadable = entriesOf(UNREADABLE).filter(([, pattern]) => pattern.test(told))
-    const isAboutTime = title === '出生时间'
-    const untimely = !withHouses && !isAboutTime && HOUSES_AND_ANGLES.test(told)
+    const untimely = !withHouses && !GENERAL.includes(type) && HOUSES_AND_ANGLES.test(told)
     return [
       ...unreadable.map(([name]) => `${name}: ${text}`),
       ...(untimely ? [`house or angle without its time: ${text}`] : []),
-      ...claimTraces
-        .filter(({ claimText }) => !text.includes(claimText))
-        .map(({ claimId }) => `claim outside its text: ${claimId}`),
     ]
   })
 }

@@ -8,7 +8,7 @@ import type {
 import type { ReportKind } from '../../../../records/reportRecord'
 import type { IconName } from '../../../kit/graphics/icons'
 import { pageLookOf } from '../../reportLooks'
-import type { Block, Tone } from '../blocks'
+import type { Block, BlockOf, Tone } from '../blocks'
 import { findDimension, levelOf, LEVELS, valueOf } from './metrics'
 
 interface RoleLook {
@@ -36,7 +36,6 @@ export function chapter(
   const { hasScore, hasEvidence } = pageLookOf(kind)
   const score = findDimension(document, dimensionId)
   const level = score && LEVELS[levelOf(score)]
-  const evidence = blocks.filter(({ role }) => role === 'evidence')
   return {
     type: 'card',
     id: `specialized-section-${dimensionId}`,
@@ -53,15 +52,21 @@ export function chapter(
             }
           : undefined,
     },
-    blocks: [
-      { type: 'paragraph', text: summary },
-      ...blocks.flatMap(noteOf),
-      ...(hasEvidence ? [{ type: 'grounds', texts: evidence.map(({ text }) => text) } as const] : []),
-    ],
+    blocks: [{ type: 'paragraph', text: summary }, ...textsOf(blocks, hasEvidence)],
   }
 }
 
-function noteOf({ blockId: id, role, title, text }: ReportBlock): readonly Block[] {
+function textsOf(blocks: readonly ReportBlock[], hasEvidence: boolean): readonly Block[] {
+  const evidence = blocks.filter(({ role }) => role === 'evidence').map(({ text }) => text)
+  const notes = blocks.flatMap(noteOf)
+  const [first, ...others] = new Set(notes.map(({ text }) => text))
+  // Where nothing is known, every block says so.
+  if (first && others.length === 0 && notes.length > 1)
+    return [{ type: 'notice', text: first, tone: 'slate' }]
+  return hasEvidence ? [...notes, { type: 'grounds', texts: evidence }] : notes
+}
+
+function noteOf({ blockId: id, role, title, text }: ReportBlock): readonly BlockOf<'note'>[] {
   if (role === 'evidence') return []
   const { icon, tone, title: ofRole } = ROLES[role]
   return [{ type: 'note', id, icon, tone, title: title.trim() || ofRole, text }]

@@ -67,6 +67,14 @@ test('a text is shortened only by what another one tells; a condition stays befo
   ])
 })
 
+test('a chapter of which nothing is known says so once', () => {
+  const [section, ...others] = noon.document!.sections
+  const blocks = section!.blocks.map((block) => ({ ...block, text: '资料不足。' }))
+  const page = pageWith({ sections: [{ ...section!, blocks }, ...others] })
+  const chapter = cardsOf(page).find(({ id }) => id.startsWith('specialized-section-'))
+  expect(chapter!.blocks).toMatchObject([{ type: 'paragraph' }, { type: 'notice', text: '资料不足。' }])
+})
+
 test('what a document leaves blank is told by its scores', () => {
   const blank = {
     shortVerdict: ' ',

@@ -1,0 +1,69 @@
+import { isJsonObject } from '../../src/base/record'
+import { type ReportRecord, reportRecord } from '../../src/records/reportRecord'
+
+type Json = Readonly<Record<string, unknown>>
+
+/** Every object of a record, from the outermost to the innermost. */
+function objectsIn(json: unknown): readonly Json[] {
+  if (Array.isArray(json)) return json.flatMap(objectsIn)
+  return isJsonObject(json) ? [json, ...Object.values(json).flatMap(objectsIn)] : []
+}
+
+/** What stands in an object itself, as a text or in a list. */
+const textsOf = (object: Json) =>
+  Object.values(object)
+    .flat()
+    .filter((value) => typeof value === 'string')
+const idsAt = (object: Json, key: string) => (object[key] ?? []) as readonly string[]
+
+/** Where texts name what supports them, the closest first: a claim, a signal, a block, and the part around them. */
+const SUPPORTS: readonly (readonly [key: string, idsOf: (object: Json) => readonly string[]])[] = [
+  ['claimText', (claim) => idsAt(claim, 'supportingFactIds')],
+  ['statement', (signal) => idsAt(signal, 'factIds')],
+  ['evidenceIds', (block) => idsAt(block, 'evidenceIds')],
+  ['signalIds', (part) => idsAt(part, 'signalIds')],
+  ['blocks', ({ blocks }) => (blocks as readonly Json[]).flatMap((block) => idsAt(block, 'evidenceIds'))],
+]
+
+/** Answers the facts behind a sentence. */
+export function supportOf(report: ReportRecord): (sentence: string) => readonly string[] {
+  const objects = objectsIn(reportRecord.write(report))
+  const ofSignals = new Map(
+    objects
+      .filter((object) => 'signalId' in object)
+      .map((signal) => [
+        signal['signalId'],
+        [...idsAt(signal, 'factIds'), ...idsAt(signal, 'evidenceFactIds')],
+      ]),
+  )
+  const supports = SUPPORTS.map(([key, idsOf]) =>
+    objects
+      .filter((object) => key in object)
+      // Some texts cite signals.
+      .map((object) => ({
+        texts: textsOf(object),
+        factIds: idsOf(object).flatMap((id) => ofSignals.get(id) ?? [id]),
+      })),
+  )
+  return (sentence) => {
+    const isTold = (text: string) => text.length > 3 && (sentence.includes(text) || text.includes(sentence))
+    const found = supports.map((some) =>
+      some.filter(({ texts }) => texts.some(isTold)).flatMap(({ factIds }) => factIds),
+    )
+    return [...new Set(found.find((ids) => ids.length > 0))]
+  }
+}
+
+/** The claims whose words stand nowhere else in their record. */
+export function strayClaims(report: ReportRecord): readonly string[] {
+  const objects = objectsIn(reportRecord.write(report))
+  const isClaim = (object: Json) => 'claimText' in object
+  const told = objects
+    .filter((object) => !isClaim(object))
+    .flatMap(textsOf)
+    .join('\n')
+  return objects
+    .filter(isClaim)
+    .filter(({ claimText }) => !told.includes(claimText as string))
+    .map(({ claimId }) => claimId as string)
+}
