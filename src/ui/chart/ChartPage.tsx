@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { type AppChartType, CHART_TYPES } from '../../astro/core/chartTypes'
 import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
@@ -29,12 +30,14 @@ interface ChartPageProps extends ChartHeaderProps {
   readonly isTimeMissing?: boolean
   readonly settings: ChartTypeSettings
   readonly onChooseSettings: (chosen: ChosenSettings) => void
+  /** Ways to what can be read about the people of the chart. */
+  readonly reports?: ReactNode
 }
 
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
   const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...rest } = props
-  const { target, onChooseTarget, isTimeMissing = false, ...header } = rest
+  const { target, onChooseTarget, isTimeMissing = false, reports, ...header } = rest
   const notes = [
     // The last chart stands in for one that could not be made under other settings.
     ...(drawn?.chart && failure ? [failure.message] : []),
@@ -69,6 +72,7 @@ export function ChartPage(props: ChartPageProps) {
           failure={failure}
           display={settings.display}
           isOwn={header.people[0]?.relationship === 'self'}
+          reports={reports}
         />
       ) : isTimeMissing ? (
         <MissingBirthTime chartType={chartType} onEdit={() => header.onEditPerson(header.people[0]!)} />

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { ChartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
@@ -14,10 +15,12 @@ interface ChartPanelProps {
   readonly display: ChartDisplayPreferences
   /** The chart is the reader's own. */
   readonly isOwn: boolean
+  /** Ways to what can be read about the people of the chart. */
+  readonly reports?: ReactNode
 }
 
 /** A chart of any type: the wheel, and below it everything that was computed. */
-export function ChartPanel({ drawn, failure, display, isOwn }: ChartPanelProps) {
+export function ChartPanel({ drawn, failure, display, isOwn, reports }: ChartPanelProps) {
   const computed = isComputed(drawn) ? drawn : undefined
   return (
     <div className={css.panel}>
@@ -28,14 +31,17 @@ export function ChartPanel({ drawn, failure, display, isOwn }: ChartPanelProps) 
           onAnalyse={computed && (() => void showAnalysis(computed))}
         />
       </div>
-      {computed ? (
-        <ChartData computed={computed} display={display} isOwn={isOwn} />
-      ) : (
-        <div className={css.waiting} role="status">
-          <p>{failure?.message ?? '正在计算盘面数据…'}</p>
-          {failure && <TextButton label="重试" icon="retry" emphasis onClick={failure.onRetry} />}
-        </div>
-      )}
+      <div className={css.below}>
+        {reports}
+        {computed ? (
+          <ChartData computed={computed} display={display} isOwn={isOwn} />
+        ) : (
+          <div className={css.waiting} role="status">
+            <p>{failure?.message ?? '正在计算盘面数据…'}</p>
+            {failure && <TextButton label="重试" icon="retry" emphasis onClick={failure.onRetry} />}
+          </div>
+        )}
+      </div>
     </div>
   )
 }

@@ -1,4 +1,3 @@
-import type { PersonProfile } from '../../records/personProfile'
 import { Icon } from '../kit/graphics/Icon'
 import { ProfileAvatar } from '../profile/ProfileAvatar'
 import { PeriodReading, type PeriodReadingProps } from './period/PeriodReading'
@@ -7,7 +6,6 @@ import { TodayCard } from './today/TodayCard'
 import css from './HoroscopePage.module.css'
 
 interface HoroscopePageProps extends PeriodReadingProps {
-  readonly person: PersonProfile
   readonly onSwitchPerson: () => void
   /** Comes first, and waits for nothing else. */
   readonly day: Reading
@@ -32,8 +30,8 @@ export function HoroscopePage({ person, onSwitchPerson, day, ...chosen }: Horosc
           <Icon name="expand" size={18} />
         </button>
       </header>
-      <TodayCard reading={day} />
-      <PeriodReading {...chosen} />
+      <TodayCard person={person} reading={day} />
+      <PeriodReading person={person} {...chosen} />
     </div>
   )
 }

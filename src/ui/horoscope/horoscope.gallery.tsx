@@ -63,7 +63,7 @@ export const FailedScreen = () => (
   <Page readings={always({ isBusy: false, retry: nothing, failure: '运势暂时无法生成，请稍后重试。' })} />
 )
 
-const openFullReading = (readings: Readings) => () => showFullReading(readings.day.report!)
+const openFullReading = (readings: Readings) => () => showFullReading(readings.day.report!, readings.person)
 const openExact = openFullReading(EXACT)
 const openUnknown = openFullReading(UNKNOWN)
 export const FullReadingScreen = () => <Opened open={openExact} />

@@ -2,7 +2,8 @@ import { useMemo } from 'react'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from '../chart/ChartPage'
-import { openLater } from '../kit/later'
+import { canOpen } from '../chart/chartViews'
+import { openLater, viewLater } from '../kit/later'
 import { useServices } from '../kit/services'
 import { useAction } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
@@ -12,6 +13,7 @@ import { settingsInEffect } from './passingSettings'
 import { useCurrentPerson } from './useCurrentPerson'
 import type { Workspace } from './workspace'
 
+const ChartReports = viewLater(async () => (await import('../reports/catalogue/ChartReports')).ChartReports)
 const editPerson = openLater(async () => (await import('../profile/editPeople')).editPerson)
 
 /** The chart of the current person, and the ways to another one. */
@@ -57,6 +59,13 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       }
       settings={settings}
       onChooseSettings={choosing.run}
+      reports={
+        <ChartReports
+          chartType={chartType}
+          people={[person]}
+          onComparePeople={canOpen('synastry') ? () => void workspace.chooseChartType('synastry') : undefined}
+        />
+      }
     />
   )
 }

@@ -1,4 +1,5 @@
 import { type Area, type HomeHoroscopeReport, LIFE_AREAS } from '../../../records/homeReport'
+import type { PersonProfile } from '../../../records/personProfile'
 import { displayScore } from '../../../reports/horoscope/scores'
 import { reportDateText } from '../../../reports/horoscope/sentences'
 import { Icon } from '../../kit/graphics/Icon'
@@ -6,20 +7,27 @@ import { AppTitleBar } from '../../kit/views/frames'
 import { showPage } from '../../kit/views/openViews'
 import { areaColours } from '../areaLooks'
 import { AreaTabs } from '../AreaTabs'
+import { ExploreReports } from './ExploreReports'
 import { NightCard } from './NightCard'
 import { ReadingCard } from './ReadingCard'
 import { useAreaInView } from './useAreaInView'
 import css from './FullReading.module.css'
 
 /** All that a day says, one area after the other. */
-export async function showFullReading(report: HomeHoroscopeReport): Promise<void> {
-  await showPage(() => <FullReading report={report} />)
+export async function showFullReading(report: HomeHoroscopeReport, person: PersonProfile): Promise<void> {
+  await showPage(() => <FullReading report={report} person={person} />)
 }
 
 /** Another order than that in which a reading is made. */
 const AREAS = ['overall', 'career', 'love', 'wealth', 'health'] as const satisfies readonly Area[]
 
-function FullReading({ report }: { readonly report: HomeHoroscopeReport }) {
+interface FullReadingProps {
+  readonly report: HomeHoroscopeReport
+  /** Whose day it is. */
+  readonly person: PersonProfile
+}
+
+function FullReading({ report, person }: FullReadingProps) {
   const { page, area, goTo } = useAreaInView('overall')
   return (
     <div ref={page} className={css.page}>
@@ -47,8 +55,11 @@ function FullReading({ report }: { readonly report: HomeHoroscopeReport }) {
             ))}
           </section>
         ))}
+        {report.confidence !== 'complete' && (
+          <p className={css.limits}>出生时间精度受限，本次仅使用较稳定的个人触发。</p>
+        )}
+        <ExploreReports person={person} />
         <footer className={css.footer}>
-          {report.confidence !== 'complete' && <p>出生时间精度受限，本次仅使用较稳定的个人触发。</p>}
           <Icon name="horoscope" size={16} />
           <p>
             {report.profileName} · {reportDateText(report.anchorDate)}

@@ -1,12 +1,33 @@
-import { type Area, LIFE_AREAS } from '../../../records/homeReport'
+import { useState } from 'react'
+import { LIFE_AREAS } from '../../../records/homeReport'
+import type { PersonProfile } from '../../../records/personProfile'
+import { canMake } from '../../../reports/catalogue/builders'
 import { Icon } from '../../kit/graphics/Icon'
+import { about, useOpenReport } from '../../reports/open/useOpenReport'
 import { areaColours } from '../areaLooks'
+import { AREA_REPORTS, type ReportedArea } from '../areaReports'
 import css from './FocusTiles.module.css'
 
-const TILES = ['career', 'love', 'wealth', 'overall'] as const satisfies readonly Area[]
+const TILES = ['career', 'love', 'wealth', 'overall'] as const satisfies readonly ReportedArea[]
 
-/** Four ways into what was read. */
-export function FocusTiles({ onOpen }: { readonly onOpen: (area: Area) => void }) {
+interface FocusTilesProps {
+  readonly person: PersonProfile
+  /** As long as an area has no report, its tile leads to what was read. */
+  readonly onRead: (area: ReportedArea) => void
+}
+
+/** Four ways further: to the report on an area of life. */
+export function FocusTiles({ person, onRead }: FocusTilesProps) {
+  const { openReport, isBusy } = useOpenReport({ account: 'leadsOn' })
+  const [tapped, setTapped] = useState<ReportedArea>()
+
+  function open(area: ReportedArea): void {
+    const kind = AREA_REPORTS[area]
+    if (!canMake(kind)) return onRead(area)
+    setTapped(area)
+    openReport(kind, about(person))
+  }
+
   return (
     <div className={css.tiles} data-key="horoscope-focus-section">
       {TILES.map((area) => (
@@ -15,13 +36,14 @@ export function FocusTiles({ onOpen }: { readonly onOpen: (area: Area) => void }
           type="button"
           className={css.tile}
           style={areaColours(area)}
+          aria-busy={isBusy && tapped === area}
           data-key={`horoscope-focus-${area}`}
-          onClick={() => onOpen(area)}
+          onClick={isBusy ? undefined : () => open(area)}
         >
           <span className={css.picture}>
             <Icon name={area} size={76} />
           </span>
-          <Icon name={area} size={20} />
+          <Icon name={isBusy && tapped === area ? 'busy' : area} size={20} />
           <span className={css.name}>{LIFE_AREAS[area].name}</span>
           <span>去解析</span>
         </button>

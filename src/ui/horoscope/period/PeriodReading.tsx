@@ -8,6 +8,7 @@ import {
   type HoroscopePeriod,
   LIFE_AREAS,
 } from '../../../records/homeReport'
+import type { PersonProfile } from '../../../records/personProfile'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import { BarTabs } from '../../kit/controls/choices'
 import { Icon } from '../../kit/graphics/Icon'
@@ -21,6 +22,7 @@ import { RhythmCard } from './RhythmCard'
 import css from './PeriodReading.module.css'
 
 export interface PeriodReadingProps {
+  readonly person: PersonProfile
   readonly today: CalendarDate
   readonly period: HoroscopePeriod
   readonly onPeriod: (period: HoroscopePeriod) => void
@@ -36,7 +38,8 @@ const PERIOD_TABS = keysOf(HOROSCOPE_PERIODS).map((period) => ({
 }))
 
 /** The week, the month or the year around a day. */
-export function PeriodReading({ today, period, onPeriod, date, onDate, reading }: PeriodReadingProps) {
+export function PeriodReading(props: PeriodReadingProps) {
+  const { person, today, period, onPeriod, date, onDate, reading } = props
   const [area, setArea] = useState<Area>('overall')
   const { report, isBusy } = reading
   return (
@@ -54,7 +57,7 @@ export function PeriodReading({ today, period, onPeriod, date, onDate, reading }
       <DateStrip period={period} date={date} today={today} onDate={onDate} />
       {report ? (
         <div className={css.report} data-busy={isBusy}>
-          <Report report={report} area={area} onArea={setArea} />
+          <Report person={person} report={report} area={area} onArea={setArea} />
         </div>
       ) : (
         <Standby reading={reading} />
@@ -81,21 +84,22 @@ function Standby({ reading: { failure, retry } }: { readonly reading: Reading })
 }
 
 interface ReportProps {
+  readonly person: PersonProfile
   readonly report: HomeHoroscopeReport
   readonly area: Area
   readonly onArea: (area: Area) => void
 }
 
-function Report({ report, area, onArea }: ReportProps) {
+function Report({ person, report, area, onArea }: ReportProps) {
   const cards = useRef<HTMLDivElement>(null)
-  function open(next: Area): void {
+  function read(next: Area): void {
     onArea(next)
     cards.current!.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
   }
   return (
     <>
       <RhythmCard report={report} />
-      <FocusTiles onOpen={open} />
+      <FocusTiles person={person} onRead={read} />
       <div ref={cards} className={css.cards}>
         <AreaTabs
           areas={keysOf(LIFE_AREAS)}

@@ -1,4 +1,5 @@
 import type { HomeHoroscopeReport } from '../../../records/homeReport'
+import type { PersonProfile } from '../../../records/personProfile'
 import { monthDayText } from '../../../reports/horoscope/sentences'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import { ClampedText } from '../../kit/controls/ClampedText'
@@ -10,10 +11,15 @@ import css from './TodayCard.module.css'
 
 const showFullReading = openLater(async () => (await import('../full/FullReading')).showFullReading)
 
+interface TodayCardProps {
+  readonly person: PersonProfile
+  readonly reading: Reading
+}
+
 /** What people open in the morning: one figure, four areas, two lines, and the way to all of it. */
-export function TodayCard({ reading }: { readonly reading: Reading }) {
+export function TodayCard({ person, reading }: TodayCardProps) {
   const { report, failure, retry } = reading
-  if (report) return <DayOverview report={report} />
+  if (report) return <DayOverview person={person} report={report} />
   return (
     <section className={css.standby} data-key="home-daily-card">
       {failure ? (
@@ -30,7 +36,12 @@ export function TodayCard({ reading }: { readonly reading: Reading }) {
   )
 }
 
-function DayOverview({ report }: { readonly report: HomeHoroscopeReport }) {
+interface DayOverviewProps {
+  readonly person: PersonProfile
+  readonly report: HomeHoroscopeReport
+}
+
+function DayOverview({ person, report }: DayOverviewProps) {
   return (
     <section className={css.card} aria-label="今日运势" data-key="home-daily-card">
       <header className={css.heading}>
@@ -45,7 +56,7 @@ function DayOverview({ report }: { readonly report: HomeHoroscopeReport }) {
         type="button"
         className={css.cover}
         aria-label="查看今日完整解读"
-        onClick={() => void showFullReading(report)}
+        onClick={() => void showFullReading(report, person)}
       />
     </section>
   )

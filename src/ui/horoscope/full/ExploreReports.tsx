@@ -1,0 +1,59 @@
+import { LIFE_AREAS } from '../../../records/homeReport'
+import type { PersonProfile } from '../../../records/personProfile'
+import { canMake } from '../../../reports/catalogue/builders'
+import { Icon } from '../../kit/graphics/Icon'
+import { ReportCover } from '../../reports/cover/ReportCover'
+import { about, useOpenReport } from '../../reports/open/useOpenReport'
+import { AREA_REPORTS, type ReportedArea } from '../areaReports'
+import css from './ExploreReports.module.css'
+
+/** From a day to a life: the reports on the same areas. */
+export function ExploreReports({ person }: { readonly person: PersonProfile }) {
+  return (
+    <section className={css.explore} aria-labelledby="reading-explore">
+      <h2 id="reading-explore">从今天，更懂自己</h2>
+      <Entry area="overall" person={person} />
+      <Entry area="career" person={person} />
+      <Entry area="love" person={person} />
+      <Entry area="wealth" person={person} />
+    </section>
+  )
+}
+
+interface EntryProps {
+  readonly area: ReportedArea
+  readonly person: PersonProfile
+}
+
+function Entry({ area, person }: EntryProps) {
+  const { openReport, isBusy } = useOpenReport({ account: 'leadsOn' })
+  const kind = AREA_REPORTS[area]
+  const isThere = canMake(kind)
+  return (
+    <button
+      type="button"
+      className={css.entry}
+      aria-busy={isBusy}
+      disabled={!isThere}
+      data-key={`reading-explore-${area}`}
+      onClick={isThere && !isBusy ? () => openReport(kind, about(person)) : undefined}
+    >
+      <span className={css.sky}>
+        <ReportCover kind={kind} isBackground />
+      </span>
+      {area === 'overall' ? (
+        <>
+          <span>本命解读</span>
+          <strong>{'认识自己\n从你的本命盘开始'}</strong>
+          <span>看见性格底色，理解内在需求。</span>
+        </>
+      ) : (
+        <strong>{LIFE_AREAS[area].name}报告</strong>
+      )}
+      <span className={css.way}>
+        {isThere ? '了解这份报告' : '暂不可用'}
+        {isThere && <Icon name={isBusy ? 'busy' : 'forward'} size={16} />}
+      </span>
+    </button>
+  )
+}
