@@ -1,0 +1,60 @@
+import { MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
+import { groupBy, highestFirst } from '../../base/lists'
+import type { EvidenceFact } from '../../records/reportEvidence'
+import { doubtOf, type TimeTrust } from './dayMotions'
+import { pairKeyOf } from './selections'
+
+const LEAST_CONFIDENCE = 0.7
+
+/**
+ * The facts of a birth chart on which a report without scores rests, each aspect once, in the order of their ids. What an
+ * inexact time may have moved out of its sign, or an aspect out of its limit, is not among them.
+ */
+export function selectEligibleFacts(
+  facts: readonly EvidenceFact[],
+  trust: TimeTrust,
+): readonly EvidenceFact[] {
+  const eligible = inIdOrder(facts.filter((fact) => isEligibleFact(fact, trust)))
+  const same = groupBy(highestFirst(eligible, 'confidence'), keyOf)
+  return inIdOrder(same.map(([surest]) => surest!))
+}
+
+const inIdOrder = (facts: readonly EvidenceFact[]) => facts.toSorted((a, b) => (a.factId < b.factId ? -1 : 1))
+
+function keyOf(fact: EvidenceFact): string {
+  if (fact.evidenceType !== 'planet_aspect') return fact.factId
+  return [fact.sourceSnapshotId, pairKeyOf(fact), fact.aspectId].join(':')
+}
+
+export function isEligibleFact(fact: EvidenceFact, trust: TimeTrust): boolean {
+  return (
+    !fact.isDegraded &&
+    fact.confidence >= LEAST_CONFIDENCE &&
+    fact.sourceChartType === 'natal' &&
+    (trust.isTimeExact || holdsWithoutTime(fact, trust)) &&
+    (fact.evidenceType !== 'planet_aspect' || isWithinLimit(fact, trust))
+  )
+}
+
+function holdsWithoutTime(fact: EvidenceFact, trust: TimeTrust): boolean {
+  const { evidenceType, primaryObjectId, secondaryObjectId, payload } = fact
+  if (fact.requiresKnownBirthTime || /house|axis/.test(evidenceType)) return false
+  if (primaryObjectId === 'moon' || secondaryObjectId === 'moon') return false
+  if (evidenceType !== 'planet_sign') return true
+  const degree = payload['degreeInSign']
+  const doubt = doubtOf(primaryObjectId, trust)
+  return typeof degree === 'number' && degree > doubt && 30 - degree > doubt
+}
+
+function isWithinLimit(fact: EvidenceFact, trust: TimeTrust): boolean {
+  const { aspectId, orbDegrees: orb = Number.NaN, primaryObjectId, secondaryObjectId, payload } = fact
+  const limit = payload['maxOrb']
+  return (
+    MAJOR_ASPECTS.some((type) => type === aspectId) &&
+    primaryObjectId !== secondaryObjectId &&
+    typeof limit === 'number' &&
+    limit > 0 &&
+    orb >= 0 &&
+    orb + doubtOf(primaryObjectId, trust) + doubtOf(secondaryObjectId, trust) <= limit
+  )
+}

@@ -1,0 +1,99 @@
+import { type ClaimTrace, claimTrace, type SummaryBlock } from '../../records/reportDocument'
+import type { EvidenceFact } from '../../records/reportEvidence'
+
+/** Something that the charts give a report to say. Reports add their own ids, texts and weights. */
+export interface Candidate {
+  readonly facts: readonly EvidenceFact[]
+}
+
+/** A paragraph that was chosen for a report. */
+export interface TextSelection<C extends Candidate> {
+  readonly text: string
+  readonly fragmentId: string
+  /** How the text speaks of its candidates: it ends the id of its claim. */
+  readonly kind: string
+  /** What it rests on; none for a text that says how little is known. */
+  readonly candidates: readonly C[]
+  /** The answers of a questionnaire on which it rests. */
+  readonly contextIds?: readonly string[]
+}
+
+/** How a report cites a candidate. */
+export type IdsOf<C> = (candidate: C) => { readonly signalId: string; readonly semanticObjectId: string }
+
+/** Paragraphs as they are read, and what stands behind them. */
+export type Traced = Omit<SummaryBlock, 'blockId' | 'title'>
+
+/**
+ * Joins paragraphs to one text with one claim each, whose ids begin with `owner`. `unfoundedId` is the semantic id of
+ * those that rest on nothing, in reports that give them one.
+ */
+export function traced<C extends Candidate>(
+  selections: readonly TextSelection<C>[],
+  owner: string,
+  idsOf: IdsOf<C>,
+  unfoundedId?: string,
+): Traced {
+  const support = supportBy(
+    selections.flatMap(({ candidates }) => candidates),
+    idsOf,
+  )
+  const isUnfounded = selections.some(({ candidates }) => candidates.length === 0)
+  return {
+    text: joinTexts(selections),
+    ...support,
+    semanticObjectIds: eachOnce([
+      ...support.semanticObjectIds,
+      ...(isUnfounded && unfoundedId ? [unfoundedId] : []),
+    ]),
+    corpusFragmentIds: selections.map(({ fragmentId }) => fragmentId),
+    claimTraces: selections.map((selection, i) => claimOf(selection, `${owner}:${i}`, idsOf)),
+  }
+}
+
+export function joinTexts(selections: readonly TextSelection<Candidate>[]): string {
+  return selections.map(({ text }) => text).join('\n\n')
+}
+
+/** Each fact of some candidates once, by id. */
+export function factIdsOf(candidates: readonly Candidate[]): readonly string[] {
+  return eachOnce(candidates.flatMap(({ facts }) => facts.map(({ factId }) => factId)))
+}
+
+/** Names the two bodies of a fact, whichever comes first: `moon_venus`. */
+export function pairKeyOf({ primaryObjectId = '', secondaryObjectId = '' }: EvidenceFact): string {
+  return [primaryObjectId, secondaryObjectId].toSorted().join('_')
+}
+
+/** That of the least certain fact. */
+export function confidenceOf({ facts }: Candidate): number {
+  return facts.length > 0 ? Math.min(...facts.map(({ confidence }) => confidence)) : 0
+}
+
+function claimOf<C extends Candidate>(
+  { text, kind, candidates, contextIds = [] }: TextSelection<C>,
+  id: string,
+  idsOf: IdsOf<C>,
+): ClaimTrace {
+  const { evidenceIds, usedSignalIds, semanticObjectIds } = supportBy(candidates, idsOf)
+  return {
+    ...claimTrace.fallback,
+    claimId: `${id}:${kind}`,
+    claimText: text,
+    supportingSignalIds: usedSignalIds,
+    supportingFactIds: evidenceIds,
+    supportingSemanticObjectIds: semanticObjectIds,
+    supportingContextIds: eachOnce(contextIds),
+  }
+}
+
+function supportBy<C extends Candidate>(candidates: readonly C[], idsOf: IdsOf<C>) {
+  const ids = candidates.map(idsOf)
+  return {
+    evidenceIds: factIdsOf(candidates),
+    usedSignalIds: eachOnce(ids.map(({ signalId }) => signalId)),
+    semanticObjectIds: eachOnce(ids.map(({ semanticObjectId }) => semanticObjectId)),
+  }
+}
+
+const eachOnce = (ids: readonly string[]) => [...new Set(ids)].toSorted()
