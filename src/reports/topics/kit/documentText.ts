@@ -25,15 +25,39 @@ export function collectDocumentText(document: ReportDocument): string {
     .join('\n')
 }
 
-/** Words that must not stand in a report, by the code that names them. */
+/** Kept with the document, though no page shows them. */
+const summedUp = (document: ReportDocument) => [
+  document.finalStrengthSummaryText,
+  document.finalChallengeSummaryText,
+  document.longTermDevelopmentAdviceText,
+]
+
+/** Whether the three texts that sum a report up say something each, and something new. */
+export const checkSummingUp: Check = ({ document }) => {
+  if (!document) return []
+  const texts = summedUp(document).map((text) => text.trim())
+  const blocks = document.sections.flatMap((section) => section.blocks.map(({ text }) => text))
+  return findings('final_summary', {
+    missing: texts.includes(''),
+    duplicate: new Set(texts).size < texts.length,
+    reuses_section_text: texts.some((text) => blocks.includes(text)),
+  })
+}
+
+/** Words that must not stand in a report, nor in its signals, by the code that names them. */
 export function forbidWords(words: Readonly<Record<string, RegExp>>): Check {
-  return ({ document }) =>
-    document
-      ? documentTexts(document).flatMap(([place, text]) =>
-          findings(
-            place,
-            mapValues(words, (pattern) => pattern.test(text)),
-          ),
-        )
-      : []
+  return ({ document, evidenceSignals }) => {
+    if (!document) return []
+    const texts = [
+      ...documentTexts(document),
+      ...summedUp(document).map((text) => ['final_summary', text] as const),
+      ...evidenceSignals.map(({ signalId, statement }) => [signalId, statement] as const),
+    ]
+    return texts.flatMap(([place, text]) =>
+      findings(
+        place,
+        mapValues(words, (pattern) => pattern.test(text)),
+      ),
+    )
+  }
 }

@@ -2,7 +2,9 @@ import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
 import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { type EvidenceFact, type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
+import type { ReportKind } from '../../../records/reportRecord'
 import type { ChartFacts } from '../../framework/chartFacts'
+import { type DimensionOf, dimensionsOf } from '../../framework/reportKinds'
 import { isHardAspectFact } from './factSelectors'
 import { fill, type Phrases } from './templates'
 
@@ -43,6 +45,23 @@ export function makeSignal(domainId: string, key: string, details: SignalDetails
     challengeContribution: challenge,
     ...rest,
   }
+}
+
+/** What a signal names, without what it makes of it: 太阳落在白羊. */
+export function factLead({ statement }: EvidenceSignal): string {
+  return statement.trim().split(/[，；]/)[0]!
+}
+
+/** With a baseline for each dimension that has no signal. */
+export function withBaselines<Kind extends ReportKind>(
+  kind: Kind,
+  signals: readonly EvidenceSignal[],
+  baselineOf: (dimension: DimensionOf<Kind>) => EvidenceSignal,
+): readonly EvidenceSignal[] {
+  const silent = dimensionsOf(kind).filter(
+    (dimension) => !signals.some(({ domainId }) => domainId === dimension),
+  )
+  return [...signals, ...silent.map(baselineOf)]
 }
 
 /** Speaks for a dimension of which the chart says nothing, and cites what anybody's chart has. */

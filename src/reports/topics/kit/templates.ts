@@ -1,3 +1,4 @@
+import { mapValues } from '../../../base/tables'
 import { pickVariantIndex } from './semanticKeys'
 
 /** A text of a report, and the id under which it is cited. */
@@ -18,6 +19,18 @@ export function pickText(
 ): CitedText {
   const index = pickVariantIndex(key, templates.length)
   return { id: `${idPrefix}${index + 1}`, text: fill(templates[index]!, phrases) }
+}
+
+/** A text for each narrative of a report. */
+export function pickNarratives<Key extends string>(
+  idPrefix: string,
+  narratives: Readonly<Record<Key, readonly string[]>>,
+  seed: string,
+  phrases: Phrases,
+): Readonly<Record<Key, CitedText>> {
+  return mapValues<Key, readonly string[], CitedText>(narratives, (templates, key) =>
+    pickText(`${idPrefix}narrative_${key}_`, templates, `${seed}:${key}`, phrases),
+  )
 }
 
 /** A name without a phrase keeps its braces, and no report with any is let through. */

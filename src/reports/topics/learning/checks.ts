@@ -1,7 +1,7 @@
-import { keysOf } from '../../../base/tables'
-import type { ReportDocument } from '../../../records/reportDocument'
+import { entriesOf, keysOf } from '../../../base/tables'
 import { type Check, findings, knownIds } from '../../framework/checks'
 import { sentencesOf } from '../../framework/sentences'
+import { NARRATIVE_FIELDS } from '../kit/document'
 import { collectDocumentText, forbidWords } from '../kit/documentText'
 import { validateTopicReportStructure } from '../kit/structureCheck'
 import { checkChapters, checkClaimFacts } from '../kit/traceCheck'
@@ -11,27 +11,14 @@ const OWNERS = Object.fromEntries(
   keysOf(SEMANTIC_PREFIXES).map((dimension) => [SEMANTIC_PREFIXES[dimension], dimension]),
 )
 
-/** The text of the document that each narrative stands behind. */
-const NARRATIVE_FIELDS = {
-  'thinking:hero_recognition': 'hook',
-  'thinking:mainline_chain': 'mainlineText',
-  'thinking:mainline_resource': 'stableResourceText',
-  'thinking:mainline_tension': 'coreTensionText',
-  'thinking:mainline_next_step': 'nextStepText',
-  'thinking:final_strength': 'finalStrengthSummaryText',
-  'thinking:final_challenge': 'finalChallengeSummaryText',
-  'thinking:final_development': 'longTermDevelopmentAdviceText',
-} as const satisfies Record<string, keyof ReportDocument>
-
 const checkNarratives: Check = (report) => {
   const { document } = report
   if (!document) return []
   const { narrativeTraces, finalSummaryBlocks } = document
-  const narratives = keysOf(NARRATIVE_FIELDS).map((id) => ({
-    id,
-    text: document[NARRATIVE_FIELDS[id]],
-    trace: narrativeTraces.find(({ narrativeId }) => narrativeId === id),
-  }))
+  const narratives = entriesOf(NARRATIVE_FIELDS).map(([key, field]) => {
+    const id = `thinking:${key}`
+    return { id, text: document[field], trace: narrativeTraces.find(({ narrativeId }) => narrativeId === id) }
+  })
   const blocks = finalSummaryBlocks.map((block) => ({ id: block.blockId, text: block.text, trace: block }))
   const known = knownIds(report)
   return [...narratives, ...blocks].flatMap(({ id, text, trace }) => {

@@ -1,19 +1,18 @@
-import { placeText } from '../../../astro/core/places/places'
 import { entriesOf, keysOf } from '../../../base/tables'
-import { type DimensionScore, type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import type { DimensionScore, ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
 import { rank } from '../kit/blocks'
+import { topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeLearningNarratives, supportOf } from './narratives'
 import { buildLearningProfile, type LearningProfile } from './profile'
 import { composeLearningSection } from './section'
 import type { LearningDimension } from './texts/labels'
 
-const { disclaimer, versions } = REPORT_KINDS.thinking_expression_learning
+const { versions } = REPORT_KINDS.thinking_expression_learning
 
 export function composeLearningDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
-  const { name, birth, location } = charts.natal.input
   const ranked = rank(scores, hasEvidence, 'calibratedIndex', 'supportStrength')
   const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
   const strongest = byRank.find(({ dimensionId }) => dimensionId !== 'exam_pressure')!
@@ -29,12 +28,8 @@ export function composeLearningDocument({ charts, isTimeExact, scores, signals }
     final_actions: '四、核心行动原则',
   }
   return {
-    ...reportDocument.fallback,
+    ...topicDocument('thinking_expression_learning', charts, '思维方式、表达路径与学习动力', narratives),
     title: '思维、表达与学习报告',
-    subtitle: `${birth.date} · ${placeText(location.name)} · 思维方式、表达路径与学习动力`,
-    personName: name,
-    hook: narratives.hero_recognition.text,
-    heroLead: narratives.hero_recognition.text,
     coreTags: [
       objects.learning_style.label,
       objects.comprehension_path.label,
@@ -48,17 +43,8 @@ export function composeLearningDocument({ charts, isTimeExact, scores, signals }
     stableResourceDimensionId: strongest.dimensionId,
     lowestDimensionId: byRank.at(-1)!.dimensionId,
     coreTensionDimensionId: 'exam_pressure',
-    disclaimer,
-    documentVersion: versions.document,
     shortVerdict: archetype,
     archetypeLabel: archetype,
-    mainlineText: narratives.mainline_chain.text,
-    stableResourceText: narratives.mainline_resource.text,
-    coreTensionText: narratives.mainline_tension.text,
-    nextStepText: narratives.mainline_next_step.text,
-    finalStrengthSummaryText: narratives.final_strength.text,
-    finalChallengeSummaryText: narratives.final_challenge.text,
-    longTermDevelopmentAdviceText: narratives.final_development.text,
     finalSummaryBlocks: entriesOf(summaryTitles).map(([key, title]) => {
       const { narrativeId, ...narrative } = narratives[key]
       return { blockId: narrativeId, title, ...narrative }

@@ -1,7 +1,7 @@
 import { mapValues } from '../../../base/tables'
 import type { DimensionScore, ReportNarrative } from '../../../records/reportDocument'
 import { claims, type Support, supportBy } from '../kit/blocks'
-import { type Phrases, pickText } from '../kit/templates'
+import { type Phrases, pickNarratives } from '../kit/templates'
 import type { LearningObject, LearningProfile } from './profile'
 import type { LearningDimension } from './texts/labels'
 import { LEARNING_NARRATIVES } from './texts/narratives'
@@ -41,11 +41,11 @@ export function composeLearningNarratives(
   const { objects } = profile
   const leading = objects[strongest.dimensionId as LearningDimension]
   const phrases = phrasesOf(profile, leading, strongest.title)
-  return mapValues(LEARNING_NARRATIVES, (templates, key) => {
+  const texts = pickNarratives('thinking_v1_', LEARNING_NARRATIVES, seed, phrases)
+  return mapValues(texts, ({ id, text }, key) => {
     const subjects = SUBJECTS[key]
     const support = supportOf(subjects === 'strongest' ? [leading] : subjects.map((each) => objects[each]))
     const narrativeId = `thinking:${key}`
-    const { id, text } = pickText(`thinking_v1_narrative_${key}_`, templates, `${seed}:${key}`, phrases)
     const claimTraces = claims(narrativeId, text, () => support)
     return { narrativeId, text, ...support, corpusFragmentIds: [id], claimTraces }
   })

@@ -6,10 +6,9 @@ import { entriesOf } from '../../../base/tables'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
-import { dimensionsOf } from '../../framework/reportKinds'
 import { aspectFactIds, objectsInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
 import { signsOf } from '../kit/firstMatch'
-import { baseline, makeSignal, placedRuler, topicAspects } from '../kit/signals'
+import { baseline, makeSignal, placedRuler, topicAspects, withBaselines } from '../kit/signals'
 import { ASPECT_ROWS, ASPECT_WEIGHTS } from './aspectRows'
 import {
   BASELINE_FAMILIES,
@@ -32,7 +31,7 @@ const MOST_FACTS = 8
 
 export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
   const chart = chartFacts(facts.charts.natal)
-  const found = [
+  const signals = [
     ...planetSignals(facts, chart),
     ...aspectSignals(facts, chart),
     ...(facts.isTimeExact
@@ -43,18 +42,12 @@ export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
         ]
       : []),
   ]
-  const silent = dimensionsOf('thinking_expression_learning').filter(
-    (dimension) => !found.some(({ domainId }) => domainId === dimension),
+  return withBaselines('thinking_expression_learning', signals, (dimension) =>
+    baseline(dimension, 'neutral_baseline', facts.evidence, {
+      ...ofFamily(BASELINE_FAMILIES[dimension]),
+      texts: LEARNING_BASELINE,
+    }),
   )
-  return [
-    ...found,
-    ...silent.map((dimension) =>
-      baseline(dimension, 'neutral_baseline', facts.evidence, {
-        ...ofFamily(BASELINE_FAMILIES[dimension]),
-        texts: LEARNING_BASELINE,
-      }),
-    ),
-  ]
 }
 
 /** Scores take it for no signal at all. */
