@@ -1,0 +1,167 @@
+import type { DimensionOf } from '../../../framework/reportKinds'
+
+/** The parts of a chapter, in the order in which they are read. */
+export const LOVE_ROLES = [
+  'summary',
+  'performance',
+  'reason',
+  'strength',
+  'pressure',
+  'scenario',
+  'advice',
+] as const
+export type LoveRole = (typeof LOVE_ROLES)[number]
+
+/** How each part of a chapter begins, in two versions; one of the endings of its role may follow. */
+export const LOVE_PREFIXES = {
+  attraction_trigger: {
+    summary: [
+      '{scoreLead}你的心动入口更接近“{primaryLabel}”。感觉会让你靠近，但仍需要真实互动确认它是否值得继续。',
+      '{scoreLead}真正能启动你注意力的，是{primaryLabel}。你重视的不是表面热闹，而是这份吸引有没有真实分量。',
+    ],
+    performance: [
+      '当一个人的气质和回应带出{primaryLabel}时，你会比平时更愿意关注细节。{opportunityClause}。',
+      '你通常先被{primaryLabel}打动，再观察对方能否维持同一种真实状态。{opportunityClause}。',
+    ],
+    reason: [
+      '{primaryMeaning}；{supportMeaning}。这两组线索共同决定了你如何被吸引，也决定了好感会以怎样的方式显露。',
+      '星盘把心动重点落在{primaryLabel}：{primaryMeaning}。同时，{supportMeaning}，因此吸引与表达会彼此影响。',
+    ],
+    strength: [
+      '你能较快识别一段互动有没有真实吸引，也愿意在确认{primaryLabel}值得继续之后给出专注回应。这使普通好感有机会发展成更深入的了解。',
+      '你的优势是心动并不只停在想象。一旦看见符合“{primaryLabel}”的真实回应，你会主动增加关注，让对方感受到自己被认真对待。',
+    ],
+    pressure: [
+      '强烈感觉也可能让判断提前。尤其当{challengeLabel}被触发时，你容易把一时氛围、神秘感或熟悉感理解为更深的关系信号。',
+      '容易失速的地方，是把最初吸引直接当作适配结论。具体来说，{challengeMeaning}。',
+    ],
+    scenario: [
+      '适合先让{primaryLabel}带来的好感自然存在，再通过持续交流观察诚意、情绪容量和行动一致性。吸引可以很快发生，适配必须交给时间验证。',
+      '对你更有效的路径，是从真实互动中认识{primaryLabel}背后的这个人，而不是只看标签。先确认相处感，再确认可信度，最后才判断长期可能。',
+    ],
+    advice: [
+      '{advice}。先记录吸引从何而来，再分别核对对方的稳定性、可信度和现实适配。',
+      '{advice}。当感觉很强时，继续记录对方是否稳定出现、是否尊重节奏，而不是只记录自己有多心动。',
+    ],
+  },
+  intimacy_need: {
+    summary: [
+      '{scoreLead}亲近以后，你最先留意的是“{primaryLabel}”。有没有，你不问也知道。',
+      '{scoreLead}在亲近的人面前，你最看重“{primaryLabel}”。平时不觉得，缺了两三天，你说话会客气起来。',
+    ],
+    performance: [
+      '你很少开口要“{primaryLabel}”。有了，你的话会多起来；没有，你说自己忙。',
+      '吃什么、几点见，你都好说；一碰到“{primaryLabel}”，你就不让了。',
+    ],
+    reason: [
+      '{primaryMeaning}；{supportMeaning}。两样你都要，说得出口的常常只有一样。',
+      '盘面上有两处说到这件事：{primaryMeaning}；{supportMeaning}。两处都照顾到了，你很少去猜别人在想什么。',
+    ],
+    strength: [
+      '谁给过你“{primaryLabel}”，你记得，也会照样还回去。',
+      '“{primaryLabel}”你自己看重，给别人的时候也不小气。',
+    ],
+    pressure: [
+      '难处常常只有一个：{challengeLabel}。你等对方想起来，对方等你开口，一个晚上就这样过去了。',
+      '{challengeMeaning}。那时候你说“随便”，其实是想让人再问一遍。',
+    ],
+    scenario: [
+      '挑个普通日子看看：见过面以后，你是轻松了，还是更累？轻松的那几次，往往有“{primaryLabel}”。',
+      '约好的时间临时要改，两个人是怎么商量的？有没有“{primaryLabel}”，从那几句话里听得出来。',
+    ],
+    advice: [
+      '{advice}。问“你到底懂不懂我”，没人答得上来；问“周六听我安排行不行”，一句话的事。',
+      '{advice}。这周只说一件，说完问一句：“你呢？”',
+    ],
+  },
+  interaction_style: {
+    summary: [
+      '{scoreLead}相处的时候，你拿手的是“{primaryLabel}”。遇上说话快的人，你也跟着快，回家才慢下来。',
+      '{scoreLead}两个人怎么聊天、怎么改期，你都往“{primaryLabel}”上靠，头几次见面就看得出来。',
+    ],
+    performance: [
+      '和人走近，你靠的是“{primaryLabel}”。聊得来，一件小事能说到茶凉；聊不来，你起身倒水。',
+      '约在几点、改到哪天，你商量事情的样子里就有“{primaryLabel}”。对方说“都行”，你会再问一句。',
+    ],
+    reason: [
+      '{primaryMeaning}；{supportMeaning}。所以你回话的快慢看人，也看是什么事。',
+      '这套相处的办法有来处：{primaryMeaning}；{supportMeaning}。你自己未必察觉，和你聊惯了的人听得出来。',
+    ],
+    strength: [
+      '话说岔了，有“{primaryLabel}”垫着，一顿饭的工夫你们又能聊别的了。',
+      '你有“{primaryLabel}”，第二次见面接得上第一次的话头：“你那只猫后来找到了吗？”',
+    ],
+    pressure: [
+      '容易卡住的地方是{challengeLabel}。你写了一长段，对方回一个“嗯”，剩下的话你就咽回去了。',
+      '{challengeMeaning}。一句玩笑没有人接，你回去的路上还在想是不是说重了。',
+    ],
+    scenario: [
+      '一起拼一个柜子，最看得出有没有“{primaryLabel}”：说明书谁念，拼反了的那块板，又是怎么说的。',
+      '去一个两个人都没去过的地方，走错路的时候听一听，里面有没有“{primaryLabel}”。',
+    ],
+    advice: [
+      '{advice}。超过三行的话留到见面，吃着饭就说完了。',
+      '{advice}。猜到第二遍就开口问：“你说的改天，是哪天？”',
+    ],
+  },
+  relationship_boundary: {
+    summary: [
+      '{scoreLead}这一章说的是“{primaryLabel}”：两个人越走越近的时候，你在哪里停一停。',
+      '{scoreLead}放到日子里，就是“{primaryLabel}”。钥匙给不给，假期一不一起过，你都要多想几天。',
+    ],
+    performance: [
+      '关系热起来，你想到的是“{primaryLabel}”。对方已经在看两个人的车票，你说回去查查日程。',
+      '“{primaryLabel}”从小地方看得出来。有人没打招呼就到楼下等你，你下楼慢了五分钟。',
+    ],
+    reason: [
+      '{primaryMeaning}；{supportMeaning}。所以正热闹的时候，你会说一句“等一等”。别人以为你变卦了，你只是想看清楚再走。',
+      '{primaryMeaning}；同时，{supportMeaning}。你答应得慢，答应下来的事很少改口。',
+    ],
+    strength: [
+      '因为有“{primaryLabel}”，你不舒服了自己知道，头一回就说，用不着攒到第五回。',
+      '把“{primaryLabel}”放在心上的人，不乱翻别人的抽屉。你想知道什么，会当面问。',
+    ],
+    pressure: [
+      '真正的风险是让{challengeLabel}先于坦诚沟通启动。{variationRiskClause}；如果长期含糊、言行不一，就不值得用更多投入换取答案。',
+      '保护方式一旦失去沟通，容易变成拉扯。{variationRiskClause}；越早核对事实，越能避免一次扰动改写整段关系判断。',
+    ],
+    scenario: [
+      '留意有人跟你借东西：什么时候还，还的时候怎么说。你的“{primaryLabel}”，多半从这样的小事上开始。',
+      '见面忽然多起来的那个月，看看“{primaryLabel}”去了哪里。自己的周末还剩几个，翻翻日历就有数。',
+    ],
+    advice: [
+      '{advice}。一次说不完的，分两次说。',
+      '{advice}。短句子就行：“今晚我想自己待着，明天一起吃早饭。”',
+    ],
+  },
+  relationship_path: {
+    summary: [
+      '{scoreLead}从喜欢走到一起，你看的是“{primaryLabel}”。好话听过就算，几个月处下来怎么样，你心里有数。',
+      '{scoreLead}往长里走，你要的是“{primaryLabel}”。谁去交水费，谁陪着看牙，都算在里面。',
+    ],
+    performance: [
+      '说到要不要定下来，“{primaryLabel}”在你这里分量最重。对方说“以后再说”，你记下了是哪天。',
+      '你认一段关系认得晚。“{primaryLabel}”有了眉目，你才把对方的名字说给老朋友听。',
+    ],
+    reason: [
+      '{primaryMeaning}；{supportMeaning}。难怪有人一提明年，你就去翻日历。',
+      '{primaryMeaning}；另一处是{supportMeaning}。两处都在，你对“以后”的想法就不止一个，隔半年再问，答案会变。',
+    ],
+    strength: [
+      '“{primaryLabel}”你做得来。头一阵热闹过去，该买菜买菜，该陪着去办证就去办证。',
+      '日子过平了，你不慌。“{primaryLabel}”要花工夫，你也肯花在晒被子、修门锁上。',
+    ],
+    pressure: [
+      '走到一半停下来，常常是{challengeLabel}走得太快：饭还没吃过几顿，以后住哪儿都想好了。',
+      '{challengeMeaning}。好比约了三个月的旅行，攻略越写越长，车票没有人买。',
+    ],
+    scenario: [
+      '适合按“产生好感—建立交流—说明意图—观察兑现—决定承诺”分阶段推进。{conversionClause}。',
+      '先让双方的选择变得可见，再让日常相处验证长期可能。{conversionClause}。',
+    ],
+    advice: [
+      '{advice}。证据可以很小，比如说好来接，下雨也来了。',
+      '{advice}。这个月留一双拖鞋，钥匙的事过了年再谈。',
+    ],
+  },
+} satisfies Record<DimensionOf<'love_pattern'>, Record<LoveRole, readonly [string, string]>>
