@@ -1,0 +1,160 @@
+import type { ReportBlockRole } from '../../../../records/reportDocument'
+import type { DimensionOf } from '../../../framework/reportKinds'
+import { SETTLED_TEXTS } from './settledTexts'
+
+export type WealthDimension = DimensionOf<'wealth_development'>
+export type WealthSlot = 'summary' | ReportBlockRole
+
+/** Two texts a slot; a tail line of the slot can stand right behind each. */
+export const WEALTH_CHAPTER_TEXTS = {
+  money_security: {
+    summary: SETTLED_TEXTS.money_security_summary,
+    performance: [
+      '{reality}。真说到酬劳，你常常一句“看着给吧”了事。',
+      '{reality}。有人拎着两箱橘子上门，你想了半天，才记起帮过什么忙。',
+    ],
+    reason: [
+      '{factLead}。小时候拿到压岁钱，当天花光，还是夹进字典？你是哪一种，家里人还记得。',
+      '你心里一直这么想：{innerAssumption}。替邻居喂了一个夏天的猫，收下的是一句谢谢。',
+    ],
+    strength: [
+      '你{positive}。请你帮过忙的人，下回来的时候多带了一个朋友。',
+      '你的本钱在这里：{positive}。大家凑份子买礼物，说你人来就行。',
+    ],
+    pressure: [
+      '{emotionalCost}。年底发红包，你的和新来的一样厚，你笑着收下了。',
+      '{emotionalCost}。婚礼上新人谢了一圈，话筒放下了，没有念到你。',
+    ],
+    scenario: [
+      '{path}。同样一顿饭，有人吃完就走，有人问你放了什么。多跟后一种人来往。',
+      '{path}。去新地方以前，看看墙上的合影：站中间的是不是做事的那几个。',
+    ],
+    advice: [
+      '{alignedAction}。到了发钱的日子翻一翻，哪一件还没有人付过你？',
+      '{alignedAction}。再有人问怎么谢你，别说“请我喝杯水就行”。',
+    ],
+    evidence: [
+      '{factSynthesis}说明你的价值偏向{label}。{boundary}。',
+      '这一章依据的是{factSynthesis}。{boundary}。',
+    ],
+  },
+  income_path: {
+    summary: SETTLED_TEXTS.income_path_summary,
+    performance: [
+      '事情一到手上，{automaticBehavior}。发工资那天，你到傍晚才想起看一眼到账没有。',
+      '{reality}。月底领了钱，你说得出是哪几天挣的。',
+    ],
+    reason: [
+      '{factSynthesis}。想想你挣到的第一笔钱，路数和现在差不多。',
+      '你一直相信，{innerAssumption}。工钱晚发了半个月，你也没有去问。',
+    ],
+    strength: [
+      '你{positive}。表弟找暑期工，头一个来问的是你。',
+      '你{positive}。才到月中，就有人来问你下个月哪天有空。',
+    ],
+    pressure: [
+      '{emotionalCost}。人家夸你辛苦，送了一盒茶叶，加钱的事说下回。',
+      '{emotionalCost}。老同学问你现在挣多少，你把话岔到了天气上。',
+    ],
+    scenario: [
+      SETTLED_TEXTS.income_path_scenario,
+      '{path}。刚开始，人家付钱请你动手；过几年，付钱请你看一眼。',
+    ],
+    advice: [
+      '{alignedAction}。下回谈工钱，就从这里讲起。',
+      '{alignedAction}。亲戚问你在忙什么，就拿这个答，省得又说“瞎忙”。',
+    ],
+    evidence: ['{factSynthesis}与{label}相连。{boundary}。', '收入方式看的是{factSynthesis}。{boundary}。'],
+  },
+  resource_exchange: {
+    summary: [
+      '你借得上的力，是{label}。搬家那天喊一声，来了几个人，你心里有数。',
+      '你适合{meaning}。借出去的打气筒还回来，上面挂着一袋花生。',
+    ],
+    performance: [
+      '{scene}，掏钱垫上的常常是你。拿回来的时候，零头你说算了。',
+      '{reality}。忙完散场，凑的份子还剩几块，你买了冰棍分给大家。',
+    ],
+    reason: [
+      '{factSynthesis}。你小时候就会换东西，半块橡皮换一张贴纸，两边都高兴。',
+      '你{hiddenNeed}。人家请你一顿，下个星期你就请回来。',
+    ],
+    strength: [
+      '你{positive}。你开口借东西，人家问的是几点送过去。',
+      '你{positive}。楼上楼下两家不说话，快递都托你收。',
+    ],
+    pressure: [
+      '{socialMirror}。分钱的时候，收尾那几天没有人算进去。',
+      '{socialMirror}。车借出去三天，回来时油表见了底，你去加满了。',
+    ],
+    scenario: [
+      '{reframe}。有的亲戚来一趟，你累三天；有的来一趟，你家柜门修好了。',
+      '{reframe}。合伙以前一起出趟远门，看谁订车票，谁只管上车。',
+    ],
+    advice: [
+      '{advice}。上回你出门，是谁替你浇的花？从那一位看起。',
+      '{advice}。亲兄弟也一样，钱当面数，数完再喝茶。',
+    ],
+    evidence: ['{factSynthesis}指向{label}。{boundary}。', '资源经营看的是{factSynthesis}。{boundary}。'],
+  },
+  risk_boundary: {
+    // The chain of the escalation stands in both, or the report is refused.
+    summary: [
+      SETTLED_TEXTS.risk_boundary_summary,
+      '钱是这样漏掉的：{riskEscalation}。走到第三步，你才跟人提起。',
+    ],
+    performance: [
+      '{scene}，{automaticBehavior}。有人问起来，你说快了。',
+      '{reality}。那张只用过两回的年卡，到期你又续了。',
+    ],
+    reason: [
+      SETTLED_TEXTS.risk_boundary_reason,
+      '{factSynthesis}。买饼排了半个钟头，前面还有二十个人，你没有走，想的是“{innerAssumption}”。',
+    ],
+    strength: [
+      '{reframe}。看错了肯认，剩下的钱还在你手里。',
+      '你{positive}。钱没挣着的那一回，也没有得罪人。',
+    ],
+    pressure: [
+      '{emotionalCost}。卡里还剩多少，你有两个月没点开看了。',
+      '{socialMirror}。过年亲戚问起，你讲了开头，没有讲后来。',
+    ],
+    scenario: [
+      '你{hiddenNeed}。这股劲上了牌桌费钱，拿去种一盆番茄正好。',
+      '你{hiddenNeed}。过日子的钱单放一张卡，什么好机会来了，这张卡都不参加。',
+    ],
+    advice: ['{riskAdvice}。说给家里最爱泼冷水的那位听，听完再掏钱。', SETTLED_TEXTS.risk_boundary_advice],
+    evidence: ['{factSynthesis}与{label}有关。{boundary}。', '守财边界看的是{factSynthesis}。{boundary}。'],
+  },
+  wealth_growth: {
+    summary: [
+      '能在你手里留住的，是{label}。手机换过三个，伞丢过两把，这个没有丢。',
+      '你攒家底的办法，是{meaning}。柜子顶上那只饼干盒，家里没有别人敢动。',
+    ],
+    performance: [
+      '{scene}，你已经在穿鞋了。上回的收据还团在口袋里。',
+      '{reality}。上一回的工钱，倒是朋友提醒你才去拿的。',
+    ],
+    reason: [
+      '{factSynthesis}。你家老人攒塑料袋，你也攒，攒的东西不一样。',
+      '你总觉得，{innerAssumption}。去年的腊肉做得好，没有记放了多少盐，今年咸了。',
+    ],
+    strength: [
+      '你{positive}。闲了半年再动手，还是那个手感。',
+      '你{positive}。前年的奖金早花完了，拿它学的那样本事还在。',
+    ],
+    pressure: [
+      '{emotionalCost}。抽屉里有六把钥匙，想不起来开的是哪扇门。',
+      '{emotionalCost}。月月有进账，想送人一件像样的礼物，还是挑了打折的。',
+    ],
+    scenario: [
+      '做完一件事，留半天给它收尾：{alignedAction}。记在一张纸上，下回碰到类似的活，拿出来照着做。',
+      '{alignedAction}。换季收衣服的时候顺便做，一年也就几回。',
+    ],
+    advice: [
+      '{reframe}。涨了工钱，头一个月照旧过，多出来的放到一边。',
+      '你{hiddenNeed}。东西交出去以前拍张照，写上一起做的人。',
+    ],
+    evidence: [SETTLED_TEXTS.wealth_growth_evidence, '长期积累看的是{factSynthesis}。{boundary}。'],
+  },
+} as const satisfies Record<WealthDimension, Record<WealthSlot, readonly [string, string]>>

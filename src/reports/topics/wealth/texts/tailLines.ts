@@ -1,0 +1,69 @@
+import type { WealthSlot } from './chapters'
+import { SETTLED_PRESSURE_TAIL, SUMMARY_TAIL_LINES } from './settledTexts'
+
+type Eight<T> = readonly [T, T, T, T, T, T, T, T]
+
+/** Stand right behind a text of their slot, in any chapter; the first is none. Most readers meet one of them twice. */
+export const WEALTH_TAIL_LINES = {
+  summary: SUMMARY_TAIL_LINES,
+  performance: [
+    '',
+    '好些年了。',
+    '熟人早就看惯了。',
+    '换一拨人在场，你多半还是这样。',
+    '手头紧的月份也一样。',
+    '说起来你自己也笑。',
+    '朋友拿这个打趣过你。',
+    '你不觉得这有什么特别。',
+  ],
+  reason: [
+    '',
+    '钱多的年份，钱少的年份，你都是这么过来的。',
+    '一张饭桌上长大的，也未必跟你一样。',
+    '你给人挑礼物，也是这个脾气。',
+    '跟你分过账的人，多少看得出来。',
+    '搬过几回家，这一点没有变。',
+    '平时看不出，有人来借钱的时候看得出。',
+    '要是有人问你为什么，你得想一会儿。',
+  ],
+  strength: [
+    '',
+    '你自己没当回事。',
+    '头一回有人夸你这个，你愣了一下。',
+    '家里来了客人，这一段总有人讲。',
+    '日子紧的时候，靠的就是它。',
+    '要教给别人，你还不知道从哪儿教起。',
+    '有钱也买不来这个。',
+    '有人学过你，学了一半。',
+  ],
+  pressure: [
+    '',
+    SETTLED_PRESSURE_TAIL,
+    '你跟人抱怨过一回，说到一半算了。',
+    '月底对账，看不出这一项。',
+    '朋友劝过你，你说知道了。',
+    '想起来的时候，多半在等车。',
+    '这种时候，你逛超市容易多拿。',
+    '你想过换个法子，睡一觉又忘了。',
+  ],
+  scenario: [
+    '',
+    '头一个月看不出什么，过了年再看。',
+    '嫌慢的时候，看看去年这会儿。',
+    '眼下用不上，抄下来夹在存折里。',
+    '头两回会别扭。',
+    '钱不多的时候反而好试。',
+    '忘了几天，接着来。',
+    '七十岁开始也来得及。',
+  ],
+  advice: [
+    '',
+    '先拿一件小的试，亏了也不心疼，下周再看要不要继续。',
+    '做完，给自己买点好吃的。',
+    '下回交水电费以前做完。',
+    '拿不准的话，找个嘴严的朋友问一句。',
+    '这件事不花钱。',
+    '别等过年。',
+    '今天太累，明天早上做。',
+  ],
+} as const satisfies Record<Exclude<WealthSlot, 'evidence'>, Eight<string>>
