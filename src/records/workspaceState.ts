@@ -1,10 +1,14 @@
-import { CHART_TYPES } from '../astro/core/chartTypes'
+import { type AppChartType, CHART_TYPES } from '../astro/core/chartTypes'
 import { list, member, optional, record, type RecordOf, text } from '../base/record'
 import { objectFile } from '../platform/jsonFormats'
 import { clockText, looseText } from './looseFields'
 
 const { synastry, composite, davison } = CHART_TYPES
 const RELATION_CHART_TYPES = { synastry, composite, davison }
+
+export function isRelationChartType(type: AppChartType): type is keyof typeof RELATION_CHART_TYPES {
+  return type in RELATION_CHART_TYPES
+}
 
 /** What the workspace remembers from one start to the next; people are kept as ids. */
 const chartWorkspaceState = record({

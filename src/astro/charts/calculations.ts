@@ -10,6 +10,7 @@ import { firdaria, profection } from './derived/lifetime'
 import { divisional, draconic, harmonic } from './derived/mappedTypes'
 import { composite } from './derived/pairs/composite'
 import { davison } from './derived/pairs/davison'
+import { withExtendedPoints } from './derived/pairs/extendedPoints'
 import { synastry } from './derived/pairs/synastry'
 import { eventChart, relocation } from './derived/placeCharts'
 import { progression } from './derived/progressions'
@@ -60,7 +61,7 @@ const CALCULATIONS = {
   harmonic: (sky, request) => harmonic(natalOf(sky, request)),
   synastry: (sky, request) => synastry(...peopleOf(sky, request)),
   composite: (sky, request) => composite(...peopleOf(sky, request)),
-  davison: (sky, request) => davison(sky, ...peopleOf(sky, request)),
+  davison: (sky, request) => withExtendedPoints(sky, davison(sky, ...peopleOf(sky, request))),
 } satisfies Record<AppChartType, (sky: Sky, request: ChartRequest) => ChartReading>
 
 export type Readings = { readonly [T in AppChartType]: ReturnType<(typeof CALCULATIONS)[T]> }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
@@ -6,24 +6,25 @@ import { chartPlaceOf } from '../../records/personPlaces'
 import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from './ChartPage'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
+import { MissingBirthTime } from './MissingBirthTime'
 import { drawSample, SAMPLE, SAMPLE_WITHOUT_TIME } from './sampleCharts'
 
 const nothing = () => {}
 const BEIJING_PLACE = chartPlaceOf(SAMPLE.person)
 
 interface DemoProps {
-  readonly isTimeMissing?: boolean
+  readonly instead?: ReactNode
   readonly type?: AppChartType
-  readonly person?: PersonProfile
+  readonly people?: readonly PersonProfile[]
   readonly drawn?: DrawnChart
   readonly failure?: ChartFailure
 }
 
-function Demo({ person = SAMPLE.person, type = 'natal', ...chart }: DemoProps) {
+function Demo({ people = [SAMPLE.person], type = 'natal', ...chart }: DemoProps) {
   const [chartType, setChartType] = useState(type)
   return (
     <ChartPage
-      people={[person]}
+      people={people}
       onSwitchPerson={nothing}
       onEditPerson={nothing}
       chartType={chartType}
@@ -39,7 +40,7 @@ function Demo({ person = SAMPLE.person, type = 'natal', ...chart }: DemoProps) {
 
 export const FullScreen = () => <Demo drawn={SAMPLE} />
 export const WithoutTimeScreen = () => (
-  <Demo person={SAMPLE_WITHOUT_TIME.person} drawn={SAMPLE_WITHOUT_TIME} />
+  <Demo people={[SAMPLE_WITHOUT_TIME.person]} drawn={SAMPLE_WITHOUT_TIME} />
 )
 
 const transit = drawSample('transit')
@@ -47,8 +48,16 @@ export const TransitScreen = () => <Demo type="transit" drawn={transit} />
 const progression = drawSample('secondaryProgression')
 export const ProgressionScreen = () => <Demo type="secondaryProgression" drawn={progression} />
 
+const pair = [SAMPLE.person, SAMPLE_WITHOUT_TIME.person]
+const synastry = drawSample('synastry')
+export const SynastryScreen = () => <Demo type="synastry" people={pair} drawn={synastry} />
+
 export const MissingBirthTimeScreen = () => (
-  <Demo type="solarReturn" person={SAMPLE_WITHOUT_TIME.person} isTimeMissing />
+  <Demo
+    type="solarReturn"
+    people={[SAMPLE_WITHOUT_TIME.person]}
+    instead={<MissingBirthTime chartType="solarReturn" onEdit={nothing} />}
+  />
 )
 
 /** After a restart: drawn from what was stored, while the ephemeris loads. */

@@ -8,10 +8,10 @@ import { SettingsBar } from '../settings/SettingsBar'
 import { ChartPanel } from './ChartPanel'
 import type { ChartFailure, DrawnChart } from './DrawnChart'
 import { ChartHeader, type ChartHeaderProps } from './header/ChartHeader'
-import { MissingBirthTime } from './MissingBirthTime'
 import { NoticeCard } from './NoticeCard'
 import type { AskedTarget, ChosenTarget } from './target/AskedTarget'
 import { ChartTypeStrip } from './types/ChartTypeStrip'
+import { RelationTabs } from './types/RelationTabs'
 import css from './ChartPage.module.css'
 
 const TargetLine = viewLater(async () => (await import('./target/TargetLine')).TargetLine)
@@ -26,8 +26,8 @@ interface ChartPageProps extends ChartHeaderProps {
   /** Nothing while something is missing for the chart. */
   readonly target?: AskedTarget
   readonly onChooseTarget: (chosen: ChosenTarget) => void
-  /** The type needs a birth time, and the person has none. */
-  readonly isTimeMissing?: boolean
+  /** Stands in the place of the chart as long as something is missing for it. */
+  readonly instead?: ReactNode
   readonly settings: ChartTypeSettings
   readonly onChooseSettings: (chosen: ChosenSettings) => void
   /** Ways to what can be read about the people of the chart. */
@@ -37,7 +37,7 @@ interface ChartPageProps extends ChartHeaderProps {
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
   const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...rest } = props
-  const { target, onChooseTarget, isTimeMissing = false, reports, ...header } = rest
+  const { target, onChooseTarget, instead, reports, ...header } = rest
   const notes = [
     // The last chart stands in for one that could not be made under other settings.
     ...(drawn?.chart && failure ? [failure.message] : []),
@@ -47,49 +47,60 @@ export function ChartPage(props: ChartPageProps) {
     <div className={css.page} data-key="chart-workspace-scroll">
       <ChartHeader {...header} />
       <ChartTypeStrip current={chartType} onChoose={onChooseType} />
+      {CHART_TYPES[chartType].people === 2 && (
+        <div className={css.notes}>
+          <RelationTabs current={chartType} onChoose={onChooseType} />
+        </div>
+      )}
       {notes.length > 0 && (
         <div className={css.notes}>
           <NoticeCard notes={notes} />
         </div>
       )}
-      {target && CHART_TYPES[chartType].target.length > 0 && (
-        <div className={css.target}>
-          <TargetLine chartType={chartType} target={target} onChoose={onChooseTarget} />
-        </div>
-      )}
-      <div className={css.settings}>
-        <SettingsBar
-          settings={settings}
-          // A transit has a time of its own.
-          hasBirthTime={drawn?.chart?.input.birth.timeKnown ?? header.people.every((one) => one.timeKnown)}
-          onChoose={onChooseSettings}
-        />
-      </div>
-      {drawn ? (
-        <ChartPanel
-          key={drawn.model.metadata.chartInputHash} // selections end with the chart
-          drawn={drawn}
-          failure={failure}
-          display={settings.display}
-          isOwn={header.people[0]?.relationship === 'self'}
-          reports={reports}
-        />
-      ) : isTimeMissing ? (
-        <MissingBirthTime chartType={chartType} onEdit={() => header.onEditPerson(header.people[0]!)} />
-      ) : (
-        <Standby failure={failure} onSwitchPerson={header.onSwitchPerson} />
+      {instead || (
+        <>
+          {target && CHART_TYPES[chartType].target.length > 0 && (
+            <div className={css.target}>
+              <TargetLine chartType={chartType} target={target} onChoose={onChooseTarget} />
+            </div>
+          )}
+          <div className={css.settings}>
+            <SettingsBar
+              settings={settings}
+              // A transit has a time of its own.
+              hasBirthTime={
+                drawn?.chart?.input.birth.timeKnown ?? header.people.every((one) => one.timeKnown)
+              }
+              onChoose={onChooseSettings}
+            />
+          </div>
+          {drawn ? (
+            <ChartPanel
+              key={`${chartType} ${drawn.model.metadata.chartInputHash}`} // selections end with the chart
+              drawn={drawn}
+              failure={failure}
+              display={settings.display}
+              isOwn={header.people[0]?.relationship === 'self'}
+              reports={reports}
+            />
+          ) : (
+            <Standby chartType={chartType} failure={failure} onSwitchPerson={header.onSwitchPerson} />
+          )}
+        </>
       )}
     </div>
   )
 }
 
 interface StandbyProps {
+  readonly chartType: AppChartType
   readonly failure?: ChartFailure
   readonly onSwitchPerson: () => void
 }
 
 /** What stands in the place of a chart. */
-function Standby({ failure, onSwitchPerson }: StandbyProps) {
+function Standby({ chartType, failure, onSwitchPerson }: StandbyProps) {
+  const { people, name } = CHART_TYPES[chartType]
   return (
     <div className={css.standby} data-busy={!failure}>
       <div className={css.outline} />
@@ -100,7 +111,7 @@ function Standby({ failure, onSwitchPerson }: StandbyProps) {
           <TextButton label="选择其他档案" onClick={onSwitchPerson} />
         </>
       ) : (
-        <p role="status">正在计算星盘…</p>
+        <p role="status">{people === 2 ? `正在生成${name}` : '正在计算星盘…'}</p>
       )}
     </div>
   )

@@ -114,14 +114,7 @@ export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
   }),
 }
 
-const STILL_TO_COME: readonly AppChartType[] = [
-  'vedic',
-  'profection',
-  'firdaria',
-  'synastry',
-  'composite',
-  'davison',
-]
+const STILL_TO_COME: readonly AppChartType[] = ['vedic', 'profection', 'firdaria']
 
 export function canOpen(type: AppChartType): boolean {
   return !STILL_TO_COME.includes(type)

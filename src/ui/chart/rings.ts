@@ -7,7 +7,7 @@ import type { DrawnChart } from './DrawnChart'
 /** A chart on the wheel: alone, or one around the other. */
 export interface Ring {
   readonly owner: PlanetTrackOwner
-  /** 行运, or 小满 */
+  /** 行运, or 乙方 */
   readonly title: string
   /** Before the names of its points: 行运, or 小满的. */
   readonly name: string
@@ -47,7 +47,7 @@ function ringWords(model: ChartRenderModel): readonly [RingWords, RingWords] {
       { title: outer, name: outer, tag: '外圈' },
     ]
   return [
-    { title: primaryName, name: `${primaryName}的`, tag: `${primaryName} · 主盘` },
-    { title: secondaryName, name: `${secondaryName}的`, tag: `${secondaryName} · 副盘` },
+    { title: '甲方', name: `${primaryName}的`, tag: `${primaryName} · 主盘` },
+    { title: '乙方', name: `${secondaryName}的`, tag: `${secondaryName} · 副盘` },
   ]
 }

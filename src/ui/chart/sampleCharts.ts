@@ -81,12 +81,18 @@ const PERSON: PersonProfile = {
   gender: 'female',
 }
 
+const TIMELESS: PersonProfile = {
+  ...PERSON,
+  id: 'timeless',
+  name: '周予安',
+  gender: 'male',
+  timeKnown: false,
+  timeAccuracy: 'unknown',
+}
+
 export const SAMPLE = sampleChart(PERSON, sampleSky())
 /** With the Moon on its way from one sign to the next. */
-export const SAMPLE_WITHOUT_TIME = sampleChart(
-  { ...PERSON, id: 'timeless', name: '周予安', gender: 'male', timeKnown: false, timeAccuracy: 'unknown' },
-  sampleSky(238),
-)
+export const SAMPLE_WITHOUT_TIME = sampleChart(TIMELESS, sampleSky(238))
 
 export const SAMPLE_LIGHT_RELATIONS = computeLightRelations(
   sampleSky().provider,
@@ -98,7 +104,7 @@ function sampleChart(person: PersonProfile, sky: Sky) {
   return { person, ...drawSample('natal', person, sky) }
 }
 
-/** A chart of any type, of a day in 2026. */
+/** A chart of any type, of a day in 2026; of two people the second has no birth time. */
 export function drawSample<T extends AppChartType>(
   chartType: T,
   of: PersonProfile = PERSON,
@@ -106,5 +112,5 @@ export function drawSample<T extends AppChartType>(
 ) {
   const person = sampleRequest(of)
   const target = { instant: Date.UTC(2026, 0, 1), place: birthPlaceOf(person) }
-  return computeChart(sky, { chartType, person, target })
+  return computeChart(sky, { chartType, person, partner: sampleRequest(TIMELESS), target })
 }

@@ -1,27 +1,27 @@
 import { useMemo } from 'react'
+import { CHART_TYPES } from '../../astro/core/chartTypes'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
-import type { PersonProfile } from '../../records/personProfile'
 import { ChartPage } from '../chart/ChartPage'
-import { canOpen } from '../chart/chartViews'
-import { openLater, viewLater } from '../kit/later'
+import { MissingBirthTime } from '../chart/MissingBirthTime'
+import { viewLater } from '../kit/later'
 import { useServices } from '../kit/services'
 import { useAction } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
 import { showToast } from '../kit/views/toast'
 import { APPLY_SCOPES, type ChosenSettings } from '../settings/ChosenSettings'
+import { PairInvitation } from './pair/PairInvitation'
+import { usePair } from './pair/usePair'
 import { settingsInEffect } from './passingSettings'
-import { useCurrentPerson } from './useCurrentPerson'
 import type { Workspace } from './workspace'
 
 const ChartReports = viewLater(async () => (await import('../reports/catalogue/ChartReports')).ChartReports)
-const editPerson = openLater(async () => (await import('../profile/editPeople')).editPerson)
 
 /** The chart of the current person, and the ways to another one. */
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   const services = useServices()
   const { stores } = services
   const { chartType, target, asked, passing, view } = useObservable(workspace)
-  const { person, switchPerson } = useCurrentPerson(workspace)
+  const { first, second, switchPerson, edit, create, open } = usePair(workspace)
   const stored = useObservable(stores.settings)!
   const settings = useMemo(() => settingsInEffect(stored, passing, chartType), [stored, passing, chartType])
   const choosing = useAction(
@@ -35,22 +35,28 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
     },
   )
 
-  async function edit(before: PersonProfile): Promise<void> {
-    const edited = await editPerson(services, before)
-    // In place of the built-in person it is a copy.
-    if (edited && edited.id !== before.id) await workspace.choosePerson(edited.id)
-  }
+  const isPair = CHART_TYPES[chartType].people === 2
+  const people = isPair && second ? [first, second] : [first]
+  const missing = view.state === 'missing' ? view.part : undefined
 
   return (
     <ChartPage
-      people={[person]}
-      onSwitchPerson={() => void switchPerson()}
+      people={people}
+      onSwitchPerson={() => void (isPair ? open() : switchPerson())}
       onEditPerson={(shown) => void edit(shown)}
       chartType={chartType}
       onChooseType={(type) => void workspace.chooseChartType(type)}
       target={asked && { ...asked, isNow: target.instant === undefined }}
       onChooseTarget={(chosen) => void workspace.chooseTarget(chosen)}
-      isTimeMissing={view.state === 'missing' && view.part === 'birthTime'}
+      instead={
+        missing === 'partner' ? (
+          <PairInvitation person={first} onChoose={() => void open()} onCreate={() => void create()} />
+        ) : (
+          missing === 'birthTime' && (
+            <MissingBirthTime chartType={chartType} onEdit={() => void edit(first)} />
+          )
+        )
+      }
       drawn={'model' in view ? view : undefined}
       failure={
         'error' in view && view.error
@@ -62,8 +68,8 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       reports={
         <ChartReports
           chartType={chartType}
-          people={[person]}
-          onComparePeople={canOpen('synastry') ? () => void workspace.chooseChartType('synastry') : undefined}
+          people={people}
+          onComparePeople={() => void workspace.chooseChartType('synastry')}
         />
       }
     />

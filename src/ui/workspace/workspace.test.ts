@@ -282,3 +282,43 @@ test('charts begin at the birth place, the relocation where somebody lives, for 
   await workspace.choosePerson('乙')
   expect(workspace.get().asked!.place.name).toBe('London')
 })
+
+test('two people are read together until one of them is deleted, and change places when the second comes first', async () => {
+  const { texts, workspace, stores } = start()
+  for (const name of ['丙', '乙', '甲']) await savePersonProfile(stores, person(name))
+  await workspace.open()
+  await workspace.choosePerson('甲')
+  await workspace.chooseChartType('synastry')
+  expect(workspace.get().view).toEqual({ state: 'missing', part: 'partner' })
+  await workspace.choosePartner('乙')
+  expect(workspace.get().view).toMatchObject({ model: { primaryName: '甲', secondaryName: '乙' } })
+  await workspace.choosePerson('乙')
+  expect(workspace.get().view).toMatchObject({ model: { primaryName: '乙', secondaryName: '甲' } })
+  await workspace.choosePartner('乙')
+  expect(workspace.get()).toMatchObject({ current: '甲', partner: '乙' })
+
+  const restarted = start(texts).workspace
+  await restarted.open()
+  expect(restarted.get()).toMatchObject({ current: '甲', partner: '乙', chartType: 'natal' })
+
+  await deletePersonProfile(stores, '乙')
+  expect(workspace.get().view).toEqual({ state: 'missing', part: 'partner' })
+})
+
+test('the ephemeris comes late, and meanwhile another partner was chosen: the chart is that of the second pair', async () => {
+  const { workspace, stores, ephemeris } = start()
+  for (const name of ['丙', '乙', '甲']) await savePersonProfile(stores, person(name))
+  ephemeris.state = 'late'
+  await workspace.open()
+  void workspace.choosePerson('甲')
+  void workspace.chooseChartType('synastry')
+  void workspace.choosePartner('乙')
+  const second = workspace.choosePartner('丙')
+  ephemeris.letGo()
+  await second
+  expect(workspace.get()).toMatchObject({
+    current: '甲',
+    partner: '丙',
+    view: { state: 'shown', model: { primaryName: '甲', secondaryName: '丙' } },
+  })
+})

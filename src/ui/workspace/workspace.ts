@@ -4,6 +4,7 @@ import { type Observable, observable } from '../../base/observable'
 import { findPersonProfile, markDefaultProfile } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
 import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records/savedCharts'
+import { isRelationChartType } from '../../records/workspaceState'
 import type { DrawnChart } from '../chart/DrawnChart'
 import type { ChosenTarget } from '../chart/target/AskedTarget'
 import type { AppServices, DeviceServices } from '../kit/services'
@@ -16,7 +17,10 @@ import type { DrawnView, WorkspaceState, WorkspaceView } from './workspaceState'
 export interface Workspace extends Observable<WorkspaceState> {
   /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
   readonly open: () => Promise<void>
+  /** Whoever was the second person of a pair changes places with the first. */
   readonly choosePerson: (id: string) => Promise<void>
+  /** The second person of pair charts. */
+  readonly choosePartner: (id: string) => Promise<void>
   readonly chooseChartType: (type: AppChartType) => Promise<void>
   /** The moment counts for all types of chart, the place for all but the relocation, which has its own. */
   readonly chooseTarget: (chosen: ChosenTarget) => Promise<void>
@@ -83,7 +87,8 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     const wanted = { ...last, ...choice }
     // Whoever follows somebody deleted stays, also when the list comes into another order.
     const current = findPersonProfile(profiles.get()!, wanted.current!)?.id ?? ''
-    const question = { ...wanted, current }
+    const partner = wanted.partner === current ? undefined : wanted.partner
+    const question = { ...wanted, current, partner }
     const next = requestFor(question)
     const key = typeof next === 'string' ? next : keyOf(question, next)
     if (key === shown) state.set({ ...question, asked, view })
@@ -142,10 +147,24 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
   }
 
   async function choosePerson(id: string): Promise<void> {
+    const { current, partner, target } = state.get()
     // Each person's charts begin at their own places.
-    const { current, target } = state.get()
     const places = id === current ? {} : { target: { instant: target.instant }, relocatedTo: undefined }
-    await Promise.all([show({ current: id, ...places }), keep(markDefaultProfile(stores, id))])
+    const swapped = id === partner ? { partner: current } : {}
+    await Promise.all([
+      show({ current: id, ...places, ...swapped }),
+      keep(markDefaultProfile(stores, id)),
+      swapped.partner !== undefined && keep(rememberPartner(swapped.partner)),
+    ])
+  }
+
+  const rememberPartner = (id: string) =>
+    workspace.update((stored) => ({ ...stored, relationProfileIds: [id] }))
+
+  async function choosePartner(id: string): Promise<void> {
+    const { current, partner } = state.get()
+    if (id !== current) await Promise.all([show({ partner: id }), keep(rememberPartner(id))])
+    else if (partner) await choosePerson(partner)
   }
 
   return {
@@ -153,12 +172,17 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     subscribe: state.subscribe,
     async open() {
       const stored = [workspace.load(), profiles.load(), settings.load(), charts.load()] as const
-      const [{ activeProfileId }] = await Promise.all(stored)
-      void show({ current: activeProfileId })
+      const [{ activeProfileId, relationProfileIds }] = await Promise.all(stored)
+      void show({ current: activeProfileId, partner: relationProfileIds[0] })
     },
     choosePerson,
+    choosePartner,
     async chooseChartType(chartType) {
-      const saving = workspace.update((stored) => ({ ...stored, activeChartType: chartType }))
+      const saving = workspace.update((stored) => ({
+        ...stored,
+        activeChartType: chartType,
+        activeRelationChartType: isRelationChartType(chartType) ? chartType : stored.activeRelationChartType,
+      }))
       await Promise.all([showAnew({ chartType }), keep(saving)])
     },
     async chooseTarget({ clockText, ...chosen }) {

@@ -6,7 +6,7 @@ import { aspectSection, crossAspectSection } from './aspectSection'
 import { classicalSections } from './classicalSections'
 import { fixedStarSection } from './fixedStarSection'
 import { houseBodySection, houseRulerSection } from './houseSections'
-import { listedCharts } from './listedCharts'
+import { type ListedChart, listedCharts } from './listedCharts'
 import { lotSection } from './lotSection'
 import { hamburgSection, planetSection, pointSection } from './positionSections'
 import type { Section } from './section'
@@ -20,9 +20,7 @@ export function chartSections(computed: ComputedChart, display: ChartDisplayPref
   const listed = listedCharts(computed)
   const [only] = listed.length === 1 ? listed.map((one) => one.chart) : []
   return [
-    ...listed.flatMap(({ chart: one, whose }) =>
-      [planetSection(one), pointSection(one), hamburgSection(one)].map((section) => ofWhom(section, whose)),
-    ),
+    ...listed.flatMap(bodySections),
     chart.coreArabicLots.status !== 'notCalculatedLegacyConstructor' &&
       lotSection(chart, display.showMoreArabicLots),
     display.showFixedStars && chart.fixedStars.status !== 'legacyModuleUnknown' && fixedStarSection(chart),
@@ -34,9 +32,16 @@ export function chartSections(computed: ComputedChart, display: ChartDisplayPref
   ].filter((section) => !!section)
 }
 
-/** 甲方 · 十大行星 */
-function ofWhom(section: Section, whose: string): Section {
-  if (!whose) return section
-  const { id, label, title } = section
-  return { ...section, id: `${id}-${whose}`, label: `${whose}${label}`, title: `${whose} · ${title}` }
+/** Of one of two people titled 甲方 · 十大行星, and only what they have. */
+function bodySections({ chart, whose }: ListedChart): readonly Section[] {
+  const sections = [planetSection(chart), pointSection(chart), hamburgSection(chart)]
+  if (!whose) return sections
+  return sections
+    .filter(({ rows }) => rows.length > 0)
+    .map((section) => ({
+      ...section,
+      id: `${section.id}-${whose}`,
+      label: whose + section.label,
+      title: `${whose} · ${section.title}`,
+    }))
 }

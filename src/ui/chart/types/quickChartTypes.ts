@@ -1,4 +1,5 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
+import { isRelationChartType } from '../../../records/workspaceState'
 
 const COMMON_TYPES = [
   'synastry',
@@ -14,11 +15,9 @@ const COMMON_TYPES = [
   'relocation',
 ] as const satisfies readonly AppChartType[]
 
-const RELATION_TYPES: readonly AppChartType[] = ['synastry', 'composite', 'davison']
-
 /** One entry stands for the three charts of a relationship. */
 export function quickKeyOf(type: AppChartType): string {
-  return RELATION_TYPES.includes(type) ? 'relationship' : type
+  return isRelationChartType(type) ? 'relationship' : type
 }
 
 function quickEntry(type: AppChartType) {

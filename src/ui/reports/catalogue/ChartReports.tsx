@@ -64,8 +64,8 @@ interface ChartReportsProps {
   readonly chartType: AppChartType
   /** Whose chart it is. */
   readonly people: readonly PersonProfile[]
-  /** Where the second person of a pair is chosen; nothing while pairs have no chart. */
-  readonly onComparePeople?: () => void
+  /** Where the second person of a pair is chosen. */
+  readonly onComparePeople: () => void
 }
 
 /** Under a chart: the report that goes with its type, and the one on the whole birth. */

@@ -1,0 +1,15 @@
+import { defaultSelfProfile } from '../../../records/personProfile'
+import { Opened } from '../../kit/views/Opened'
+import { PairInvitation } from './PairInvitation'
+import { showPairSheet } from './PairSheet'
+
+const nothing = () => {}
+const first = { ...defaultSelfProfile, name: '林小满', gender: 'female' } as const
+const second = { ...defaultSelfProfile, id: 'second', name: '欧阳名字特别长的一位朋友' }
+
+export const invitation = () => <PairInvitation person={first} onChoose={nothing} onCreate={nothing} />
+
+const openAlone = () => showPairSheet({ first })
+export const withoutPartner = () => <Opened open={openAlone} />
+const openPair = () => showPairSheet({ first, second })
+export const pair = () => <Opened open={openPair} />

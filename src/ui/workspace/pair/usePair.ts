@@ -1,0 +1,58 @@
+import { personWithId } from '../../../records/people'
+import type { PersonProfile } from '../../../records/personProfile'
+import { openLater } from '../../kit/later'
+import { useServices } from '../../kit/services'
+import { useObservable } from '../../kit/useObservable'
+import { useCurrentPerson } from '../useCurrentPerson'
+import type { Workspace } from '../workspace'
+import type { PairAction } from './PairSheet'
+
+const showPairSheet = openLater(async () => (await import('./PairSheet')).showPairSheet)
+const showProfilePicker = openLater(
+  async () => (await import('../../profile/ProfilePicker')).showProfilePicker,
+)
+const createPerson = openLater(async () => (await import('../../profile/editPeople')).createPerson)
+const editPerson = openLater(async () => (await import('../../profile/editPeople')).editPerson)
+
+/** The current person, whoever is read together with them, and all that can be done with the two. */
+export function usePair(workspace: Workspace) {
+  const services = useServices()
+  const { partner: partnerId } = useObservable(workspace)
+  const { person: first, switchPerson } = useCurrentPerson(workspace)
+  const profiles = useObservable(services.stores.profiles)!
+  const second = partnerId ? personWithId(profiles, partnerId) : undefined
+
+  async function edit(before: PersonProfile): Promise<void> {
+    const edited = await editPerson(services, before)
+    // In place of the built-in person it is a copy.
+    if (!edited || edited.id === before.id) return
+    await (before.id === second?.id ? workspace.choosePartner : workspace.choosePerson)(edited.id)
+  }
+
+  async function create(): Promise<void> {
+    const person = await createPerson(services)
+    if (person) await workspace.choosePartner(person.id)
+  }
+
+  const pick = async (start: readonly string[]) => (await showProfilePicker({ count: 1, start }))?.[0]
+
+  const actions: Readonly<Record<PairAction, () => Promise<unknown>>> = {
+    editFirst: () => edit(first),
+    editSecond: () => edit(second!),
+    changeFirst: switchPerson,
+    async changeSecond() {
+      const chosen = await pick([second!.id])
+      if (chosen) await workspace.choosePartner(chosen.id)
+    },
+    swap: () => workspace.choosePerson(second!.id),
+    create,
+    manage: () => pick([]),
+  }
+
+  async function open(): Promise<void> {
+    const choice = await showPairSheet({ first, second })
+    if (typeof choice === 'string') await actions[choice]()
+    else if (choice) await workspace.choosePartner(choice.id)
+  }
+  return { first, second, switchPerson, edit, create, open }
+}

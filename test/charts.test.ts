@@ -1,0 +1,63 @@
+import type { Browser } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { contextWithConsent, launchBrowser } from './browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+test('from the natal chart to a transit of a chosen day, and to a pair with a new person', async () => {
+  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await context.newPage()
+  const errors: string[] = []
+  page.on('pageerror', (error) => errors.push(error.message))
+  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  await page.goto(inject('url'))
+  await page.getByLabel('姓名 / 昵称').fill('林小满')
+  await tap('开启命运星图')
+  await page.getByText('日出').waitFor()
+
+  await tap('行运盘')
+  await tap(/^现在 · 北京/)
+  for (const [wheel, key, row] of [
+    ['年', 'Home', '1800'],
+    ['月', 'End', '12'],
+    ['日', 'Home', '1'],
+    ['时', 'Home', '00'],
+    ['分', 'Home', '00'],
+  ] as const) {
+    await page.getByRole('listbox', { name: wheel }).press(key)
+    await page
+      .getByRole('listbox', { name: wheel })
+      .getByRole('option', { name: row, selected: true })
+      .waitFor()
+  }
+  await tap('确定')
+  const sun = page.getByRole('option', { name: /^行运太阳/ })
+  await sun.tap()
+  const detail = page.getByRole('dialog', { name: '行运太阳' })
+  await detail.getByText(/落本命第 \d+ 宫/).waitFor()
+  await tap('知道了')
+  await tap('日弧盘')
+  await tap(/^1800-12-01 00:00/)
+  await tap('取消')
+
+  await tap('合盘')
+  await tap('新建档案')
+  await page.getByLabel('名称').fill('周予安')
+  await tap(/^出生地点/)
+  await page.getByPlaceholder('搜索').fill('天河')
+  await page.getByRole('button', { name: /天河区/ }).press('Enter')
+  await page.getByRole('listbox', { name: '省' }).and(page.locator(':focus')).waitFor()
+  await tap('确定')
+  await tap('保存档案')
+  await page.getByRole('listbox', { name: '林小满 + 周予安' }).waitFor()
+  await page.getByRole('radio', { name: '时空盘' }).tap()
+  await page.getByRole('listbox', { name: /时空盘$/ }).waitFor()
+  await page.reload()
+  await page.getByRole('listbox', { name: '林小满的本命盘' }).waitFor()
+  expect(errors).toEqual([])
+  await context.close()
+})
