@@ -1,11 +1,14 @@
 import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
 import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { type EvidenceFact, type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
 import type { ReportKind } from '../../../records/reportRecord'
-import type { ChartFacts } from '../../framework/chartFacts'
+import type { Facts } from '../../framework/buildReport'
+import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { type DimensionOf, dimensionsOf } from '../../framework/reportKinds'
-import { isHardAspectFact } from './factSelectors'
+import { isHardAspectFact, selectFactIds } from './factSelectors'
+import { signsOf } from './firstMatch'
 import { fill, type Phrases } from './templates'
 
 /** What a signal says, in clauses without a closing mark; names in braces stand for its phrases. */
@@ -19,7 +22,7 @@ export interface SignalTexts {
   readonly advice?: string
 }
 
-type SignalDetails = Partial<EvidenceSignal> &
+export type SignalDetails = Partial<EvidenceSignal> &
   Pick<EvidenceSignal, 'factIds' | 'polarity' | 'strength' | 'confidence' | 'keywords'> & {
     readonly resource: number
     readonly challenge: number
@@ -81,6 +84,26 @@ export function baseline(
     challenge: 0.16,
     priority: 10,
     ...details,
+  })
+}
+
+interface PlanetInSign {
+  readonly dimension: string
+  readonly body: AstroObject
+}
+
+/** What each row reads in the sign of its body; one whose sign is open says nothing. */
+export function planetsInSigns<Row extends PlanetInSign>(
+  { charts, evidence }: Facts,
+  rows: readonly Row[],
+  read: (row: Omit<Row, keyof PlanetInSign>, sign: ZodiacSign) => Omit<SignalDetails, 'factIds'>,
+): readonly EvidenceSignal[] {
+  const signs = signsOf(chartFacts(charts.natal))
+  return rows.flatMap(({ dimension, body, ...row }) => {
+    const sign = signs[body]
+    if (!sign) return []
+    const factIds = selectFactIds(evidence, { types: ['planet_sign', 'retrograde'], objects: [body] }, 2)
+    return makeSignal(dimension, `${body}:${sign}`, { factIds, ...read(row, sign) })
   })
 }
 

@@ -7,8 +7,14 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { aspectFactIds, objectsInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
-import { signsOf } from '../kit/firstMatch'
-import { baseline, makeSignal, placedRuler, topicAspects, withBaselines } from '../kit/signals'
+import {
+  baseline,
+  makeSignal,
+  placedRuler,
+  planetsInSigns,
+  topicAspects,
+  withBaselines,
+} from '../kit/signals'
 import { ASPECT_ROWS, ASPECT_WEIGHTS } from './aspectRows'
 import {
   BASELINE_FAMILIES,
@@ -32,7 +38,7 @@ const MOST_FACTS = 8
 export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
   const chart = chartFacts(facts.charts.natal)
   const signals = [
-    ...planetSignals(facts, chart),
+    ...planetSignals(facts),
     ...aspectSignals(facts, chart),
     ...(facts.isTimeExact
       ? [
@@ -55,21 +61,16 @@ export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.en
 
 const ofFamily = (family: string) => ({ signalFamily: family, keywords: [family] })
 
-function planetSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
-  const signs = signsOf(chart)
-  return entriesOf(PLANETS_IN_SIGNS).flatMap(([key, { dimension, body, family, ...weight }]) => {
-    const sign = signs[body]
-    if (!sign) return []
-    return makeSignal(dimension, `${body}:${sign}`, {
-      ...SIGN_ROWS[sign].saturnWeight,
-      ...weight,
-      ...ofFamily(SIGN_ROWS[sign][family]),
-      factIds: selectFactIds(evidence, { types: ['planet_sign', 'retrograde'], objects: [body] }, MOST_FACTS),
-      polarity: 'mixed',
-      texts: { ...PLANET_SIGN_TEXTS[key], ...(key === 'saturn' && SATURN_SENTENCES[sign]) },
-      phrases: { sign: ZODIAC_SIGNS[sign].name, phrase: LEARNING_SIGN_PHRASES[sign][key] },
-    })
-  })
+function planetSignals(facts: Facts): readonly EvidenceSignal[] {
+  const rows = entriesOf(PLANETS_IN_SIGNS).map(([key, row]) => ({ key, ...row }))
+  return planetsInSigns(facts, rows, ({ key, family, ...weight }, sign) => ({
+    ...SIGN_ROWS[sign].saturnWeight,
+    ...weight,
+    ...ofFamily(SIGN_ROWS[sign][family]),
+    polarity: 'mixed',
+    texts: { ...PLANET_SIGN_TEXTS[key], ...(key === 'saturn' && SATURN_SENTENCES[sign]) },
+    phrases: { sign: ZODIAC_SIGNS[sign].name, phrase: LEARNING_SIGN_PHRASES[sign][key] },
+  }))
 }
 
 function aspectSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {

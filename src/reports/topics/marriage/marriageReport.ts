@@ -1,13 +1,14 @@
 import { buildReport } from '../../framework/buildReport'
+import { relationshipSignals } from '../kit/relationshipSignals'
 import { validateMarriageReport } from './checks'
 import { composeMarriageDocument } from './document'
 import { scoreMarriageDimension } from './score'
-import { deriveMarriageSignals } from './signals'
+import { MARRIAGE_SIGNALS } from './signalRows'
 
 /** 婚姻报告 */
 export const marriageReport = buildReport({
   kind: 'marriage_pattern',
-  signals: deriveMarriageSignals,
+  signals: (facts) => relationshipSignals(facts, MARRIAGE_SIGNALS),
   score: scoreMarriageDimension,
   compose: (scored) => ({ document: composeMarriageDocument(scored) }),
   checks: [validateMarriageReport],
