@@ -2,10 +2,13 @@ import { useState } from 'react'
 import { BIRTH_TIME_ERRORS } from '../../astro/core/time/birthTimeErrors'
 import { loadZones, type ZoneTable } from '../../astro/core/time/zones'
 import { type CalendarDate, dayNumber } from '../../base/dates'
+import { remember } from '../../base/remember'
 import type { HoroscopePeriod } from '../../records/homeReport'
 import type { PersonProfile } from '../../records/personProfile'
+import type { CalendarMonthRequest } from '../../reports/horoscope/calendar/skyMonth'
 import { Loading, useLoaded } from '../kit/Loading'
 import { useServices } from '../kit/services'
+import { showSkyCalendar } from './calendar/SkyCalendar'
 import { HoroscopePage } from './HoroscopePage'
 import { useReading } from './useReading'
 import { useToday } from './useToday'
@@ -31,7 +34,14 @@ function Today({ zones, ...props }: HoroscopeTabProps & { readonly zones: ZoneTa
   return <p role="alert">{BIRTH_TIME_ERRORS['residence-zone-unusable']}</p>
 }
 
+/** For whoever leafs back and forth. */
+const REMEMBERED_MONTHS = 8
+
 function Readings({ today, ...props }: HoroscopeTabProps & { readonly today: CalendarDate }) {
+  const { run } = useServices()
+  const [monthOf] = useState(() =>
+    remember(REMEMBERED_MONTHS, (request: CalendarMonthRequest) => run('calendarMonth', request)),
+  )
   const [period, setPeriod] = useState<HoroscopePeriod>('week')
   /** Until somebody chooses another day it is today, also tomorrow. */
   const [chosen, setChosen] = useState<CalendarDate>()
@@ -48,6 +58,7 @@ function Readings({ today, ...props }: HoroscopeTabProps & { readonly today: Cal
       date={date}
       onDate={(next) => setChosen(dayNumber(next) === dayNumber(today) ? undefined : next)}
       reading={reading}
+      onOpenCalendar={() => void showSkyCalendar({ person: props.person, start: date, monthOf })}
     />
   )
 }

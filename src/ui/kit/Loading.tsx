@@ -9,15 +9,20 @@ export type Loaded<T> =
   | { readonly state: 'done'; readonly value: T }
   | { readonly state: 'failed'; readonly error: unknown; readonly retry: () => void }
 
-/** What `load` finds in `source`, from the moment the view is shown. Both stay the same from drawing to drawing. */
+const BUSY = { state: 'busy' } as const
+
+/**
+ * What `load` finds in `source`, from the moment the view is shown; another source is loaded anew. Both stay the same
+ * from drawing to drawing.
+ */
 export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loaded<T> {
   const { reportError } = useServices()
-  const [loaded, setLoaded] = useState<Loaded<T>>({ state: 'busy' })
+  const [answer, setAnswer] = useState<{ readonly source: S; readonly loaded: Loaded<T> }>()
   const [attempt, setAttempt] = useState(0)
 
   useEffect(() => {
     let isShown = true
-    const show = (next: Loaded<T>) => isShown && setLoaded(next)
+    const show = (loaded: Loaded<T>) => isShown && setAnswer({ source, loaded })
     load(source).then(
       (value) => show({ state: 'done', value }),
       (error: unknown) => {
@@ -26,7 +31,7 @@ export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loa
           state: 'failed',
           error,
           retry() {
-            setLoaded({ state: 'busy' })
+            setAnswer(undefined)
             setAttempt(attempt + 1)
           },
         })
@@ -36,7 +41,7 @@ export function useLoaded<S, T>(load: (source: S) => Promise<T>, source: S): Loa
       isShown = false
     }
   }, [load, source, attempt, reportError])
-  return loaded
+  return answer && answer.source === source ? answer.loaded : BUSY
 }
 
 interface LoadingProps<T> {

@@ -29,6 +29,7 @@ export interface PeriodReadingProps {
   readonly date: CalendarDate
   readonly onDate: (date: CalendarDate) => void
   readonly reading: Reading
+  readonly onOpenCalendar: () => void
 }
 
 const PERIOD_TABS = keysOf(HOROSCOPE_PERIODS).map((period) => ({
@@ -39,21 +40,27 @@ const PERIOD_TABS = keysOf(HOROSCOPE_PERIODS).map((period) => ({
 
 /** The week, the month or the year around a day. */
 export function PeriodReading(props: PeriodReadingProps) {
-  const { person, today, period, onPeriod, date, onDate, reading } = props
+  const { person, today, period, onPeriod, date, onDate, reading, onOpenCalendar } = props
   const [area, setArea] = useState<Area>('overall')
   const { report, isBusy } = reading
   return (
     <section className={css.section}>
-      <BarTabs
-        label="周期"
-        options={PERIOD_TABS}
-        value={period}
-        onChange={(next) => {
-          onPeriod(next)
-          setArea('overall')
-        }}
-        data-key="horoscope-period-tabs"
-      />
+      <div className={css.choice}>
+        <BarTabs
+          label="周期"
+          options={PERIOD_TABS}
+          value={period}
+          onChange={(next) => {
+            onPeriod(next)
+            setArea('overall')
+          }}
+          data-key="horoscope-period-tabs"
+        />
+        <button type="button" className={css.calendar} data-key="horoscope-calendar" onClick={onOpenCalendar}>
+          <Icon name="calendar" size={17} />
+          查看星历
+        </button>
+      </div>
       <DateStrip period={period} date={date} today={today} onDate={onDate} />
       {report ? (
         <div className={css.report} data-busy={isBusy}>

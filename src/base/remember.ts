@@ -1,0 +1,14 @@
+/** Keeps the last few answers for whoever asks the same again; questions are plain values. A failure is not kept. */
+export function remember<Q, A>(count: number, ask: (question: Q) => Promise<A>): (question: Q) => Promise<A> {
+  const answers = new Map<string, Promise<A>>()
+  return (question) => {
+    const key = JSON.stringify(question)
+    const known = answers.get(key)
+    if (known) return known
+    const answer = ask(question)
+    answers.set(key, answer)
+    answer.catch(() => answers.delete(key))
+    if (answers.size > count) answers.delete(answers.keys().next().value!)
+    return answer
+  }
+}
