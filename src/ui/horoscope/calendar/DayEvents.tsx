@@ -31,8 +31,8 @@ export function DayEvents({ date, events }: DayEventsProps) {
           data-key={`horoscope-calendar-event-${event.id}`}
           onClick={() => void showEvent(date, event)}
         >
-          <span className={css.time}>{event.time ?? '全天'}</span>
           <span className={css.heading}>
+            <span className={css.time}>{event.time ?? '全天'}</span>
             <strong>{event.title}</strong>
             <KindChip event={event} />
           </span>
