@@ -56,6 +56,7 @@ export function DayGrid({ date, onDate, days, isExpanded }: DayGridProps) {
               type="button"
               className={css.day}
               style={events && eventColours(events[0]!)}
+              aria-label={`${own.day}日 ${label ?? ''}`}
               aria-pressed={day === selected}
               tabIndex={day === selected ? 0 : -1}
               data-outside={own.month !== date.month}
@@ -63,10 +64,7 @@ export function DayGrid({ date, onDate, days, isExpanded }: DayGridProps) {
               onClick={() => onDate(own)}
               onKeyDown={moveByKey}
             >
-              <span className={css.number}>
-                {own.day}
-                <span className={css.spoken}>日</span>
-              </span>
+              <span className={css.number}>{own.day}</span>
               <span className={css.label}>{label}</span>
               <span className={css.dot} />
             </button>
