@@ -9,6 +9,7 @@ export const REPORT_BUILDERS = {
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
   thinking_expression_learning: async () =>
     (await import('../topics/learning/learningReport')).learningReport,
+  postgraduate_exam_fit: async () => (await import('../topics/examFit/examFitReport')).examFitReport,
 } satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 export type BuildableReport = keyof typeof REPORT_BUILDERS
 

@@ -1,0 +1,52 @@
+import { highestFirst } from '../../../base/lists'
+import type { ReportBlockRole } from '../../../records/reportDocument'
+import type { EvidenceFact, EvidenceSignal } from '../../../records/reportEvidence'
+import { type Candidate, confidenceOf } from '../../framework/selections'
+import type { ExamFitChapter } from './texts/practice'
+import type { DOCUMENT_TEXTS } from './texts/settledTexts'
+
+export type ExamFitRole = ReportBlockRole & keyof (typeof DOCUMENT_TEXTS)['blocks']
+
+/** What the chart gives this report to say: a component of it, or a mechanism that joins several components. */
+export interface PostgraduateCandidate extends Candidate {
+  readonly id: string
+  readonly chapter: ExamFitChapter
+  /** Such as `mercury:virgo`, `house:mercury:6`, `aspect:mercury_saturn:trine`. */
+  readonly key: string
+  readonly title: string
+  readonly paragraphs: Readonly<Record<ExamFitRole, string>>
+  readonly polarity: EvidenceSignal['polarity']
+  readonly priority: number
+  readonly isAspect: boolean
+  /** Opens its chapter; empty for components. */
+  readonly lead: string
+  /** Of what a mechanism joins. */
+  readonly componentIds: readonly string[]
+}
+
+/** The sign of Mercury leads the chapter on learning among its equals. */
+const MERCURY_BONUS = 8
+
+/** In the order in which a chapter takes them. */
+export function bestFirst(
+  candidates: readonly PostgraduateCandidate[],
+  chapter?: ExamFitChapter,
+): readonly PostgraduateCandidate[] {
+  const bonusOf = ({ key }: PostgraduateCandidate) =>
+    chapter === 'academic_fit' && key.startsWith('mercury:') ? MERCURY_BONUS : 0
+  return highestFirst(byId(candidates), (candidate) => candidate.priority + bonusOf(candidate), confidenceOf)
+}
+
+export function byId(candidates: readonly PostgraduateCandidate[]): readonly PostgraduateCandidate[] {
+  return candidates.toSorted((a, b) => (a.id < b.id ? -1 : 1))
+}
+
+export function eachOnce(candidates: readonly PostgraduateCandidate[]): readonly PostgraduateCandidate[] {
+  return [...new Map(candidates.map((candidate) => [candidate.id, candidate])).values()]
+}
+
+/** Each fact of some candidates once, in the order of their ids. */
+export function distinctCandidateFacts(candidates: readonly Candidate[]): readonly EvidenceFact[] {
+  const facts = new Map(candidates.flatMap(({ facts }) => facts.map((fact) => [fact.factId, fact])))
+  return [...facts.values()].toSorted((a, b) => (a.factId < b.factId ? -1 : 1))
+}

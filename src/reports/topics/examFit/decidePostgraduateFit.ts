@@ -1,0 +1,30 @@
+import type { EvidenceFact } from '../../../records/reportEvidence'
+import { byId, eachOnce, type PostgraduateCandidate } from './candidates'
+import { buildPostgraduateComponents } from './components'
+import { buildPostgraduateDecision, type PostgraduateDecision } from './decision'
+import { buildChapterPlans } from './plans'
+import type { PostgraduateChapterPlan } from './selection'
+
+export interface PostgraduateDecisionResult {
+  readonly decision: PostgraduateDecision
+  /** In the order of the chapters. */
+  readonly chapterPlans: readonly PostgraduateChapterPlan[]
+  /** All that the report could speak of. */
+  readonly candidates: readonly PostgraduateCandidate[]
+}
+
+/** The same facts always lead to the same texts: so a stored report can be held against its own. */
+export function decidePostgraduateFit(
+  facts: readonly EvidenceFact[],
+  isTimeExact: boolean,
+): PostgraduateDecisionResult {
+  const decision = buildPostgraduateDecision(buildPostgraduateComponents(facts, isTimeExact))
+  const chapterPlans = buildChapterPlans(decision)
+  const { components, matchedMechanisms } = decision
+  const conclusion = chapterPlans.at(-1)!.mechanisms
+  return {
+    decision,
+    chapterPlans,
+    candidates: byId(eachOnce([...components, ...matchedMechanisms, ...conclusion])),
+  }
+}

@@ -1,0 +1,77 @@
+import { placeText } from '../../../astro/core/places/places'
+import { entriesOf, keysOf, mapValues } from '../../../base/tables'
+import { type ReportDocument, reportDocument, type ReportSection } from '../../../records/reportDocument'
+import type { Scored } from '../../framework/buildReport'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { traced } from '../../framework/selections'
+import type { PostgraduateDecisionResult } from './decidePostgraduateFit'
+import { planNarratives } from './narratives'
+import { idsOf, type PostgraduateChapterPlan, type PostgraduateTextSelection } from './selection'
+import { DOCUMENT_TEXTS, FINAL_TITLES, STATUS_TEXTS } from './texts/settledTexts'
+
+const { disclaimer, dimensions, versions } = REPORT_KINDS.postgraduate_exam_fit
+
+export function composePostgraduateDocument(
+  { charts, isTimeExact, scores }: Scored,
+  result: PostgraduateDecisionResult,
+): ReportDocument {
+  const { name, birth, location } = charts.natal.input
+  const moment = isTimeExact ? `${birth.date} ${birth.time}` : birth.date
+  const { coreTags, narratives, finalSummary } = planNarratives(result)
+  const { evidenceIds, usedSignalIds } = traced(finalSummary, 'final', idsOf)
+  return {
+    ...reportDocument.fallback,
+    title: DOCUMENT_TEXTS.title,
+    subtitle: `${moment} · ${placeText(location.name)}${DOCUMENT_TEXTS.subtitleEnd}`,
+    personName: name,
+    ...mapValues(narratives, ({ text }) => text),
+    coreTags,
+    dimensionScores: scores,
+    sections: result.chapterPlans.map(composeSection),
+    highestDimensionId: 'academic_fit',
+    stableResourceDimensionId: 'academic_fit',
+    lowestDimensionId: 'exam_pressure_recovery',
+    coreTensionDimensionId: result.decision.mainTension?.chapter ?? 'exam_pressure_recovery',
+    disclaimer,
+    documentVersion: versions.document,
+    finalSummaryBlocks: finalSummary.map((selection, i) => ({
+      blockId: `postgraduate_final_${i}`,
+      title: FINAL_TITLES[i]!,
+      ...cited([selection], `final:${i}`, 'summary'),
+    })),
+    finalSummaryFactIds: evidenceIds,
+    finalSummarySignalIds: usedSignalIds,
+    narrativeTraces: entriesOf(narratives).map(([narrativeId, selection]) => ({
+      narrativeId,
+      ...cited([selection], narrativeId),
+    })),
+    archetypeLabel: STATUS_TEXTS[result.decision.status].label,
+    overallScoreLabel: '',
+    metricTitle: DOCUMENT_TEXTS.metricTitle,
+    accuracyNote: isTimeExact ? '' : DOCUMENT_TEXTS.accuracyNote,
+  }
+}
+
+export function composeSection({ chapterId, summary, roles }: PostgraduateChapterPlan): ReportSection {
+  const { text, claimTraces } = cited(summary, `${chapterId}:summary`)
+  return {
+    dimensionId: chapterId,
+    title: dimensions[chapterId],
+    summary: text,
+    summaryClaimTraces: claimTraces,
+    blocks: keysOf(DOCUMENT_TEXTS.blocks).map((role) => {
+      const blockId = `${chapterId}:${role}`
+      return {
+        blockId,
+        role,
+        title: DOCUMENT_TEXTS.blocks[role],
+        ...cited(roles[role], blockId, chapterId),
+      }
+    }),
+  }
+}
+
+/** `place` names the part of the report that has too little to rest on. */
+function cited(selections: readonly PostgraduateTextSelection[], owner: string, place = owner) {
+  return traced(selections, owner, idsOf, `postgraduate:${place}:insufficient_evidence`)
+}

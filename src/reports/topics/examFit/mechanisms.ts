@@ -1,0 +1,112 @@
+import { highestFirst } from '../../../base/lists'
+import { entriesOf, mapValues } from '../../../base/tables'
+import { confidenceOf } from '../../framework/selections'
+import { fill } from '../kit/templates'
+import { byId, distinctCandidateFacts, type PostgraduateCandidate } from './candidates'
+import { orbText } from './components'
+import { COMBINATION_TEXTS } from './texts/combinations'
+import { NAMED_MECHANISM_TEXTS } from './texts/namedMechanisms'
+import { COMBINATION_FRAMES } from './texts/settledTexts'
+
+/** How the keys of the two components begin that a combination joins. */
+const PAIR_RULES = {
+  detail_to_timed_output: ['aspect:mars_mercury:', 'aspect:mercury_saturn:'],
+  framework_to_answer: ['aspect:jupiter_mercury:', 'aspect:mars_mercury:'],
+  routine_correction_loop: ['house:mercury:6', 'aspect:mercury_saturn:'],
+  stable_long_cycle: ['saturn:', 'aspect:moon_saturn:'],
+  sprint_without_closure: ['aspect:mars_jupiter:', 'aspect:mars_saturn:'],
+  high_standard_delays_output: ['aspect:mercury_saturn:', 'mercury:'],
+  intuition_needs_externalization: ['aspect:mercury_neptune:', 'aspect:mars_mercury:'],
+  emotion_occupies_working_memory: ['aspect:mercury_moon:', 'aspect:mars_moon:'],
+  structure_supports_recovery: ['aspect:moon_saturn:', 'house:moon:6'],
+  idealized_degree_goal: ['aspect:jupiter_neptune:', 'house:jupiter:9'],
+  deep_research_scope_control: ['aspect:mercury_pluto:', 'saturn:'],
+  independent_network_learning: ['aspect:jupiter_uranus:', 'jupiter:'],
+} as const satisfies Record<keyof typeof COMBINATION_TEXTS, readonly string[]>
+
+type Components = readonly PostgraduateCandidate[]
+
+/** Whatever joins several components of a chart: combinations first, then the mechanisms with names of their own. */
+export function matchMechanisms(components: Components): Components {
+  return [...matchPairRules(components), ...matchNamedMechanisms(components)]
+}
+
+function matchPairRules(components: Components): Components {
+  const surest = highestFirst(byId(components), confidenceOf)
+  return entriesOf(PAIR_RULES).flatMap(([rule, beginnings]) => {
+    const joined = fromOneChart(
+      beginnings.map((beginning) => surest.find(({ key }) => key.startsWith(beginning))),
+    )
+    if (!joined) return []
+    const { chapter, title, summary, ...texts } = COMBINATION_TEXTS[rule]
+    const reasons = joined.map(({ paragraphs }) => paragraphs.reason).join(' ')
+    return [
+      {
+        ...joinedFrom(`combination:${rule}`, joined),
+        chapter,
+        title,
+        paragraphs: {
+          reason: reasons + fill(COMBINATION_FRAMES.reasonEnd, { title }),
+          performance: texts.observation,
+          scenario: texts.example,
+          strength: texts.strength,
+          pressure: texts.boundary,
+          advice: texts.advice,
+        },
+        polarity: jointPolarity(joined),
+        priority: 110,
+        lead: fill(COMBINATION_FRAMES.lead, { title, summary }),
+      },
+    ]
+  })
+}
+
+function matchNamedMechanisms(components: Components): Components {
+  return entriesOf(NAMED_MECHANISM_TEXTS).flatMap(
+    ([id, { requires, lead, title, chapter, polarity, ...texts }]) => {
+      const joined = fromOneChart(requires.map((required) => components.find(({ key }) => key === required)))
+      if (!joined) return []
+      return [
+        {
+          ...joinedFrom(`mechanism:${id}`, joined),
+          chapter,
+          title,
+          paragraphs: mapValues(texts, (text) => withOrbs(text, joined)),
+          polarity,
+          priority: 120,
+          lead,
+        },
+      ]
+    },
+  )
+}
+
+/** Only all together have something to say. */
+function fromOneChart(found: readonly (PostgraduateCandidate | undefined)[]): Components | undefined {
+  const joined = found.filter((component) => component !== undefined)
+  const charts = joined.flatMap(({ facts }) => facts.map(({ sourceSnapshotId }) => sourceSnapshotId))
+  return joined.length === found.length && new Set(charts).size === 1 ? joined : undefined
+}
+
+function joinedFrom(id: string, joined: Components) {
+  return {
+    id,
+    key: id,
+    facts: distinctCandidateFacts(joined),
+    componentIds: joined.map((component) => component.id),
+    isAspect: false,
+  }
+}
+
+function jointPolarity(joined: Components): PostgraduateCandidate['polarity'] {
+  const has = (wanted: string) => joined.some(({ polarity }) => polarity === wanted)
+  if (has('challenge')) return has('resource') ? 'mixed' : 'challenge'
+  return has('mixed') ? 'mixed' : 'resource'
+}
+
+/** `{orb:moon_saturn}` stands for the orb of that aspect. */
+function withOrbs(text: string, joined: Components): string {
+  return text.replace(/\{orb:(\w+)\}/g, (_, pair: string) =>
+    orbText(joined.find(({ key }) => key.startsWith(`aspect:${pair}:`))!.facts[0]!),
+  )
+}

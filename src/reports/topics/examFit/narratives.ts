@@ -1,0 +1,95 @@
+import { fill } from '../kit/templates'
+import type { PostgraduateDecisionResult } from './decidePostgraduateFit'
+import {
+  leadingEntry,
+  type PostgraduateDecision,
+  postgraduateStatusExplanation,
+  STATUS_RULES,
+} from './decision'
+import { firstPracticeAdvice } from './direction'
+import { select, textFor } from './selection'
+import {
+  FINAL_TEXTS,
+  HERO_TEXTS,
+  MAINLINE_TEXTS,
+  NEXT_STEP_END,
+  RESOURCE_TEXTS,
+  STATUS_TEXTS,
+  TENSION_TEXTS,
+} from './texts/settledTexts'
+
+/** What the whole report says above its chapters and below them: one paragraph each. */
+export function planNarratives({ decision, chapterPlans }: PostgraduateDecisionResult) {
+  const { status, mainResource, mainTension, decisionMechanisms } = decision
+  const cycle = leadingEntry(decision, 'long_cycle_execution')
+  const conditions = leadingEntry(decision, 'decision_conditions')
+  const conclusion = chapterPlans.at(-1)!.mechanisms
+  const { label } = STATUS_TEXTS[status]
+  const phrases = {
+    label,
+    resourceTitle: mainResource?.title ?? '',
+    tensionTitle: mainTension?.title ?? '',
+    cycleTitle: cycle?.title ?? '',
+    directionTitle: conditions?.title ?? '',
+  }
+  const told = (...texts: readonly string[]) => fill(texts.join(''), phrases)
+
+  const hero = select(told(textFor(HERO_TEXTS, mainResource)), 'hero', [mainResource])
+  const tags = [mainResource, cycle, mainTension ?? conditions].flatMap((entry) => entry?.title ?? [])
+  return {
+    coreTags: [...new Set(tags)],
+    /** By the field of the document in which each stands. */
+    narratives: {
+      shortVerdict: select(
+        `${label}：${postgraduateStatusExplanation(decision)}`,
+        `verdict:${STATUS_RULES[status]}`,
+        conclusion,
+      ),
+      heroLead: hero,
+      hook: hero,
+      mainlineText: select(told(...mainlineTexts(decision)), 'mainline', decisionMechanisms),
+      stableResourceText: select(told(textFor(RESOURCE_TEXTS, mainResource)), 'resource', [mainResource]),
+      coreTensionText: select(
+        told(textFor(TENSION_TEXTS, mainTension)),
+        'tension',
+        [mainTension ?? mainResource],
+        mainTension ? 'interpretation' : 'resource_boundary',
+      ),
+      nextStepText: select(
+        firstPracticeAdvice(mainResource) + NEXT_STEP_END,
+        'next_step',
+        [mainResource],
+        'advice',
+      ),
+    },
+    finalSummary: [
+      select(told(...finalVerdictTexts(decision)), 'final:verdict', conclusion),
+      mainTension
+        ? select(told(FINAL_TEXTS.tension), 'final:conditions', [mainTension])
+        : select(FINAL_TEXTS.noTension, 'final:conditions', decisionMechanisms),
+      select(FINAL_TEXTS.reality, 'final:reality', conclusion),
+      select(FINAL_TEXTS.verification, 'final:verification', decisionMechanisms, 'advice'),
+    ],
+  }
+}
+
+function mainlineTexts(decision: PostgraduateDecision): readonly string[] {
+  const { mainResource, mainTension } = decision
+  const conditions = leadingEntry(decision, 'decision_conditions')
+  return [
+    mainResource ? MAINLINE_TEXTS.resource : MAINLINE_TEXTS.noResource,
+    '，',
+    leadingEntry(decision, 'long_cycle_execution') ? MAINLINE_TEXTS.cycle : MAINLINE_TEXTS.noCycle,
+    '。',
+    mainTension ? MAINLINE_TEXTS.tension : MAINLINE_TEXTS.noTension,
+    conditions && conditions !== mainTension ? MAINLINE_TEXTS.direction : '',
+  ]
+}
+
+function finalVerdictTexts({ status, mainResource }: PostgraduateDecision): readonly string[] {
+  return [
+    FINAL_TEXTS.verdict,
+    mainResource ? FINAL_TEXTS.verdictResource : FINAL_TEXTS.verdictNoResource,
+    status === 'defer_commitment' ? FINAL_TEXTS.verdictDeferred : FINAL_TEXTS.verdictOther,
+  ]
+}

@@ -1,0 +1,43 @@
+import type { TextSelection } from '../../framework/selections'
+import type { ExamFitRole, PostgraduateCandidate } from './candidates'
+import type { ExamFitChapter } from './texts/practice'
+
+export type PostgraduateTextSelection = TextSelection<PostgraduateCandidate>
+export type SelectionKind = 'interpretation' | 'example' | 'advice' | 'synthesis' | 'resource_boundary'
+
+/** The paragraphs of a chapter, before there is a document. */
+export interface PostgraduateChapterPlan {
+  readonly chapterId: ExamFitChapter
+  readonly mechanisms: readonly PostgraduateCandidate[]
+  readonly summary: readonly PostgraduateTextSelection[]
+  readonly roles: Readonly<Record<ExamFitRole, readonly PostgraduateTextSelection[]>>
+}
+
+/** A text without candidates says that little is known. */
+export function select(
+  text: string,
+  fragmentKey: string,
+  candidates: readonly (PostgraduateCandidate | undefined)[],
+  kind: SelectionKind = 'interpretation',
+): PostgraduateTextSelection {
+  const given = candidates.filter((candidate) => candidate !== undefined)
+  return {
+    text,
+    fragmentId: `postgraduate_v3_${fragmentKey}`,
+    candidates: given,
+    kind: given.length > 0 ? kind : 'insufficient_evidence',
+  }
+}
+
+/** Some named mechanisms have a text of their own. */
+type TextsByMechanism = Readonly<Record<string, string>> & { readonly other: string; readonly none?: string }
+
+export function textFor(texts: TextsByMechanism, candidate: PostgraduateCandidate | undefined): string {
+  if (!candidate) return texts.none ?? texts.other
+  return texts[candidate.key.replace('mechanism:', '')] ?? texts.other
+}
+
+/** How the report cites a candidate. */
+export function idsOf({ id, chapter, key }: PostgraduateCandidate) {
+  return { signalId: `postgraduate:${id}`, semanticObjectId: `postgraduate:${chapter}:${key}` }
+}
