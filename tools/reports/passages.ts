@@ -15,9 +15,9 @@ export interface Passage {
 
 /** All that there is to read in a report, in reading order. */
 export function passagesOf(report: ReportRecord): readonly Passage[] {
-  const { structuredReport, document } = report
-  const natal = structuredReport && natalReportDocument.read(structuredReport)
-  return (natal ? natalPage(natal) : document ? topicPage(report) : []).flatMap(passagesIn)
+  const isNatal = report.reportType === 'natal_comprehensive'
+  const page = isNatal ? natalPage(natalReportDocument.read(report.structuredReport)) : topicPage(report)
+  return page.flatMap(passagesIn)
 }
 
 function passagesIn(block: Block): readonly Passage[] {

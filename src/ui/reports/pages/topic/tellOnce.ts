@@ -3,7 +3,7 @@ import type { ReportSection } from '../../../../records/reportDocument'
 import { sentencesOf } from '../../../../reports/framework/sentences'
 
 /** Stands before what it makes conditional, each time. */
-const CONDITION = /^(以下|这里提供的是)/
+const CONDITION = /^(以下|这里提供的是|先做一次针对)/
 
 /** With or without a label before it, it is the same sentence. */
 const meaningOf = (sentence: string) => sentence.replace(/^[^，。：“]{1,24}：/, '').replace(/[。！？]$/, '')
@@ -59,6 +59,7 @@ function untold(text: string, sentences: readonly string[], told: Set<string>): 
   if (!isNew.includes(false) || !isNew.includes(true)) return text
   const leadsOn = (index: number) => CONDITION.test(sentences[index]!) && isNew.includes(true, index)
   const repeated = sentences.filter((_, index) => !isNew[index] && !leadsOn(index))
-  const paragraphs = repeated.reduce((rest, sentence) => rest.replace(sentence, ''), text).split(/\n+/)
+  const rest = repeated.reduce((left, sentence) => left.replace(sentence, ''), text)
+  const paragraphs = rest.split(/\n+/).map((paragraph) => paragraph.trim())
   return paragraphs.filter(Boolean).join(text.includes('\n\n') ? '\n\n' : '\n')
 }

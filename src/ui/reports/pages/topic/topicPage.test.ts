@@ -53,7 +53,8 @@ test('a text is shortened only by what another one tells; a condition stays befo
   const told = tellOnce([
     section('甲。', '安全感：甲。乙。', '甲。\n\n丙。丙。'),
     section('丁。', '以下方法仅在愿意时适用。戊。', '丁。'),
-    section('己。', '以下方法仅在愿意时适用。庚。己。'),
+    section('己。', '以下方法仅在愿意时适用。庚。己。', '戊。 辛。'),
+    section('壬。', '先做一次针对壬的练习：辛。 如果做完了，癸。'),
   ])
   expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
     '甲。',
@@ -64,6 +65,9 @@ test('a text is shortened only by what another one tells; a condition stays befo
     '丁。',
     '己。',
     '以下方法仅在愿意时适用。庚。',
+    '辛。',
+    '壬。',
+    '先做一次针对壬的练习：辛。 如果做完了，癸。',
   ])
 })
 
