@@ -3,6 +3,8 @@ import { sum } from '../../../base/lists'
 import { mapValues } from '../../../base/tables'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { ReportKind } from '../../../records/reportRecord'
+import { type DimensionOf, REPORT_KINDS } from '../../framework/reportKinds'
 
 interface DimensionWeights {
   readonly support: number
@@ -103,6 +105,31 @@ export function scoreTopicDimensionIndex<Dimension extends string>(
     riskExposure: isRisk ? logisticIndex(risk, profile.riskExposure) : 0,
     scoreSemantics: isRisk ? semantics.risk : semantics.ability,
   }
+}
+
+const MOST_EVIDENCE = 8
+
+/** A score as documents have it; `signals` has no baselines. */
+export function topicScore<Kind extends ReportKind>(
+  kind: Kind,
+  dimension: DimensionOf<Kind>,
+  profile: TopicIndexProfile<DimensionOf<Kind>>,
+  signals: readonly EvidenceSignal[],
+  told: Pick<DimensionScore, 'headline' | 'confidence'>,
+): DimensionScore {
+  const titles: Readonly<Record<string, string>> = REPORT_KINDS[kind].dimensions
+  const evidence = signals.flatMap(({ factIds }) => factIds)
+  return {
+    ...scoreTopicDimensionIndex(dimension, profile, signals),
+    title: titles[dimension]!,
+    evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
+    personalRank: 0,
+    ...told,
+  }
+}
+
+export function meanConfidence(signals: readonly EvidenceSignal[], ofNone: number): number {
+  return signals.length > 0 ? sum(signals.map(({ confidence }) => confidence)) / signals.length : ofNone
 }
 
 type Strengths = Readonly<Record<'support' | 'pressure' | 'prominence', number>>

@@ -35,6 +35,19 @@ export interface KeySignals {
   readonly challenge?: EvidenceSignal
 }
 
+/** Beside the leading signal, the first that carries and the first that burdens. */
+export function companionsOf(
+  primary: EvidenceSignal | undefined,
+  signals: readonly EvidenceSignal[],
+): Omit<KeySignals, 'primary'> {
+  const others = signals.filter((signal) => signal !== primary)
+  const surplus = (signal: EvidenceSignal) => signal.resourceContribution - signal.challengeContribution
+  return {
+    support: others.find((signal) => surplus(signal) >= 0),
+    challenge: others.find((signal) => signal.polarity === 'challenge' || surplus(signal) < 0),
+  }
+}
+
 /** By how much the first two carry more than the first and the last burden. */
 export function balanceOf({ primary, support, challenge }: KeySignals): number {
   const resources = (primary?.resourceContribution ?? 0) + (support?.resourceContribution ?? 0)

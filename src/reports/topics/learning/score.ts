@@ -1,11 +1,11 @@
-import { highestFirst, sum } from '../../../base/lists'
+import { highestFirst } from '../../../base/lists'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import {
   ASPECT_SIGNAL,
   COMMON_INDEX,
-  scoreTopicDimensionIndex,
+  topicScore,
+  meanConfidence,
   type TopicIndexProfile,
 } from '../kit/dimensionIndex'
 import { isBaseline } from './signals'
@@ -44,8 +44,6 @@ const HEADLINES = {
   growth_path: '能力沉淀',
 } as const satisfies Record<LearningDimension, string>
 
-const MOST_EVIDENCE = 8
-
 export function scoreLearningDimension(
   dimension: LearningDimension,
   signals: readonly EvidenceSignal[],
@@ -55,13 +53,8 @@ export function scoreLearningDimension(
     'priority',
     'strength',
   )
-  const evidence = telling.flatMap(({ factIds }) => factIds)
-  return {
-    ...scoreTopicDimensionIndex(dimension, LEARNING_PROFILE, telling),
-    title: REPORT_KINDS.thinking_expression_learning.dimensions[dimension],
+  return topicScore('thinking_expression_learning', dimension, LEARNING_PROFILE, telling, {
     headline: telling[0]?.keywords[0] ?? HEADLINES[dimension],
-    confidence: telling.length > 0 ? sum(telling.map(({ confidence }) => confidence)) / telling.length : 0.5,
-    evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
-    personalRank: 0,
-  }
+    confidence: meanConfidence(telling, 0.5),
+  })
 }

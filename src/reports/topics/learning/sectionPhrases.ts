@@ -1,18 +1,16 @@
 import type { DimensionScore } from '../../../records/reportDocument'
-import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { levelOf } from '../kit/dimensionIndex'
-import { balanceOf, type KeySignals } from '../kit/semanticKeys'
+import { balanceOf, companionsOf, type KeySignals } from '../kit/semanticKeys'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { PRESSURE_SCORE_LEAD, RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
 
 /** The first is that of its object; the others may be the same one. */
 export function keySignalsOf({ signals }: LearningObject): Required<KeySignals> {
-  const [primary, ...others] = signals as [EvidenceSignal, ...EvidenceSignal[]]
-  const surplus = (signal: EvidenceSignal) => signal.resourceContribution - signal.challengeContribution
-  const support = others.find((signal) => surplus(signal) >= 0) ?? others[0] ?? primary
-  const challenge = others.find((signal) => signal.polarity === 'challenge' || surplus(signal) < 0) ?? support
-  return { primary, support, challenge }
+  const primary = signals[0]!
+  const others = companionsOf(primary, signals)
+  const support = others.support ?? others.challenge ?? primary
+  return { primary, support, challenge: others.challenge ?? support }
 }
 
 /** What fills the texts of a chapter. */

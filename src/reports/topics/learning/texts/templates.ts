@@ -1,7 +1,6 @@
+import type { ChapterSlot } from '../../kit/section'
 import type { LearningDimension } from './labels'
 import { LEARNING_STYLE_TEMPLATES, OPENING_SUMMARIES } from './styleTemplates'
-
-export type LearningSlot = keyof typeof LEARNING_STYLE_TEMPLATES
 
 /** Three texts a slot; one of them is chosen, alone or with a suffix behind it. */
 export const LEARNING_TEMPLATES = {
@@ -155,4 +154,4 @@ export const LEARNING_TEMPLATES = {
       '{advice}。旧本子别扔，接着往下写。',
     ],
   },
-} as const satisfies Record<LearningDimension, Record<LearningSlot, readonly [string, string, string]>>
+} as const satisfies Record<LearningDimension, Record<ChapterSlot, readonly [string, string, string]>>

@@ -1,16 +1,5 @@
-import type { DimensionOf } from '../../../framework/reportKinds'
-
-/** The parts of a chapter, in the order in which they are read. */
-export const LOVE_ROLES = [
-  'summary',
-  'performance',
-  'reason',
-  'strength',
-  'pressure',
-  'scenario',
-  'advice',
-] as const
-export type LoveRole = (typeof LOVE_ROLES)[number]
+import type { ChapterSlot } from '../../kit/section'
+import type { LoveDimension } from './archetypes'
 
 /** How each part of a chapter begins, in two versions; one of the endings of its role may follow. */
 export const LOVE_PREFIXES = {
@@ -164,4 +153,4 @@ export const LOVE_PREFIXES = {
       '{advice}。这个月留一双拖鞋，钥匙的事过了年再谈。',
     ],
   },
-} satisfies Record<DimensionOf<'love_pattern'>, Record<LoveRole, readonly [string, string]>>
+} satisfies Record<LoveDimension, Record<ChapterSlot, readonly [string, string]>>

@@ -1,0 +1,52 @@
+import { keysOf } from '../../../base/tables'
+import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { claims, supportBy, topicBlock } from './blocks'
+import type { KeySignals } from './semanticKeys'
+import type { CitedText } from './templates'
+
+/** The parts of a chapter in reading order, and which signals stand behind each, the first of them first. */
+const CITED = {
+  summary: ['primary', 'support'],
+  performance: ['primary', 'support'],
+  reason: ['primary', 'support'],
+  strength: ['support', 'primary'],
+  pressure: ['challenge', 'primary'],
+  scenario: ['primary', 'support'],
+  advice: ['challenge', 'primary'],
+} as const satisfies Record<string, readonly (keyof KeySignals)[]>
+export type ChapterSlot = keyof typeof CITED
+
+interface Chapter {
+  readonly score: DimensionScore
+  /** Of what it speaks. */
+  readonly objectId: string
+  readonly signals: KeySignals
+  /** Of its blocks, in reading order. */
+  readonly titles: Readonly<Record<Exclude<ChapterSlot, 'summary'>, string>>
+  readonly textOf: (slot: ChapterSlot) => CitedText
+  /** Further signals behind a part. */
+  readonly alsoBehind?: Partial<Record<ChapterSlot, readonly EvidenceSignal[]>>
+}
+
+export function topicSection({
+  score: { dimensionId, title },
+  objectId,
+  signals,
+  titles,
+  textOf,
+  alsoBehind = {},
+}: Chapter): ReportSection {
+  const supportOf = (slot: ChapterSlot) =>
+    supportBy([...CITED[slot].map((name) => signals[name]), ...(alsoBehind[slot] ?? [])], [objectId])
+  const summary = textOf('summary').text
+  return {
+    dimensionId,
+    title,
+    summary,
+    summaryClaimTraces: claims(`${dimensionId}:summary`, summary, () => supportOf('summary')),
+    blocks: keysOf(titles).map((slot) =>
+      topicBlock(dimensionId, slot, titles[slot], textOf(slot), supportOf(slot)),
+    ),
+  }
+}
