@@ -18,7 +18,13 @@ interface ShownChart {
 /** A chart of any type, with everything that is shown, told and kept of it. */
 export type ComputedChart<T extends AppChartType = AppChartType> = Readings[T] & ShownChart
 
-const BIRTH_CHARTS: readonly AppChartType[] = ['natal', 'classicalAdvanced']
+const BIRTH_CHARTS: readonly AppChartType[] = [
+  'natal',
+  'classicalAdvanced',
+  'profection',
+  'firdaria',
+  'vedic',
+]
 
 /** Fails for a request that may not be shown to anybody. A type can be opened once it has a panel, too. */
 export function computeChart<T extends AppChartType>(sky: Sky, request: ChartRequest<T>): ComputedChart<T> {

@@ -30,6 +30,8 @@ interface ChartPageProps extends ChartHeaderProps {
   readonly instead?: ReactNode
   readonly settings: ChartTypeSettings
   readonly onChooseSettings: (chosen: ChosenSettings) => void
+  /** What else is chosen for this type of chart alone. */
+  readonly ownSettings?: ReactNode
   /** Ways to what can be read about the people of the chart. */
   readonly reports?: ReactNode
 }
@@ -37,7 +39,7 @@ interface ChartPageProps extends ChartHeaderProps {
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
   const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...rest } = props
-  const { target, onChooseTarget, instead, reports, ...header } = rest
+  const { target, onChooseTarget, instead, ownSettings, reports, ...header } = rest
   const notes = [
     // The last chart stands in for one that could not be made under other settings.
     ...(drawn?.chart && failure ? [failure.message] : []),
@@ -72,7 +74,9 @@ export function ChartPage(props: ChartPageProps) {
                 drawn?.chart?.input.birth.timeKnown ?? header.people.every((one) => one.timeKnown)
               }
               onChoose={onChooseSettings}
-            />
+            >
+              {ownSettings}
+            </SettingsBar>
           </div>
           {drawn ? (
             <ChartPanel

@@ -113,9 +113,3 @@ export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
     hint: '点击时空盘星体查看精确数据。',
   }),
 }
-
-const STILL_TO_COME: readonly AppChartType[] = ['vedic', 'profection', 'firdaria']
-
-export function canOpen(type: AppChartType): boolean {
-  return !STILL_TO_COME.includes(type)
-}

@@ -59,7 +59,7 @@ export function SettingsBar({ settings, hasBirthTime, onChoose, children }: Sett
     <div className={css.bar}>
       <button
         type="button"
-        className={css.houses}
+        className={css.chip}
         onClick={() => void chooseHouseAndZodiac()}
         data-key="result-house-zodiac-picker"
       >

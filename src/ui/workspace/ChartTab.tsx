@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { CHART_TYPES } from '../../astro/core/chartTypes'
+import type { ProfectionChartSettings } from '../../astro/core/settings/profectionSettings'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import { ChartPage } from '../chart/ChartPage'
 import { MissingBirthTime } from '../chart/MissingBirthTime'
@@ -9,12 +10,15 @@ import { useAction } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
 import { showToast } from '../kit/views/toast'
 import { APPLY_SCOPES, type ChosenSettings } from '../settings/ChosenSettings'
+import { ProfectionStart } from '../settings/profection/ProfectionStart'
 import { PairInvitation } from './pair/PairInvitation'
 import { usePair } from './pair/usePair'
 import { settingsInEffect } from './passingSettings'
 import type { Workspace } from './workspace'
 
 const ChartReports = viewLater(async () => (await import('../reports/catalogue/ChartReports')).ChartReports)
+
+const SAVING_FAILED = '设置保存失败，请稍后再试。'
 
 /** The chart of the current person, and the ways to another one. */
 export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
@@ -31,8 +35,14 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
     },
     {
       onDone: ({ scope }) => scope && showToast(APPLY_SCOPES[scope].done),
-      failure: '设置保存失败，请稍后再试。',
+      failure: SAVING_FAILED,
     },
+  )
+
+  const choosingProfection = useAction(
+    (profectionChartSettings: ProfectionChartSettings) =>
+      stores.settings.update((all) => ({ ...all, profectionChartSettings })),
+    { failure: SAVING_FAILED },
   )
 
   const isPair = CHART_TYPES[chartType].people === 2
@@ -65,6 +75,11 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       }
       settings={settings}
       onChooseSettings={choosing.run}
+      ownSettings={
+        chartType === 'profection' && (
+          <ProfectionStart settings={stored.profectionChartSettings} onChoose={choosingProfection.run} />
+        )
+      }
       reports={
         <ChartReports
           chartType={chartType}

@@ -25,10 +25,13 @@ export function profectionJson({ chart, target, settings, startOffset, periods }
   }
 }
 
+/** Programs that read the same periods of the same births. */
+export const FIRDARIA_COMPATIBILITY = 'reference-h5-firdaria-visible-chart-compatible-v1'
+
 export function firdariaJson({ chart }: ChartReading): JsonMap {
   const firdaria = chart.firdaria!
   return {
-    compatibilityVersion: 'reference-h5-firdaria-visible-chart-compatible-v1',
+    compatibilityVersion: FIRDARIA_COMPATIBILITY,
     targetLocalDateTime: formatDateTime(firdaria.resolvedTargetLocalDateTime),
     targetUtcInstant: new Date(firdaria.targetUtcInstant).toISOString(),
     status: 'calculated',

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useRef, useState } from 'react'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
 import { DataTable } from './DataTable'
-import type { Section, ViewSection } from './section'
+import type { Section, TextSection, ViewSection } from './section'
 import css from './SectionList.module.css'
 
 interface SectionListProps {
-  readonly sections: readonly (Section | ViewSection)[]
+  readonly sections: readonly (Section | TextSection | ViewSection)[]
 }
 
 /** Titled parts one below the other, and a strip that jumps between them. */
@@ -35,10 +35,22 @@ export function SectionList({ sections }: SectionListProps) {
       {sections.map((section) => (
         <section key={section.id} className={css.section} data-section={section.id}>
           <h2 className={css.title}>{section.title}</h2>
-          {'view' in section ? section.view : <DataTable {...section} />}
+          <SectionBody section={section} />
         </section>
       ))}
     </div>
+  )
+}
+
+function SectionBody({ section }: { readonly section: SectionListProps['sections'][number] }) {
+  if ('view' in section) return section.view
+  if (!('lines' in section)) return <DataTable {...section} />
+  return (
+    <ul className={css.lines}>
+      {section.lines.map((line) => (
+        <li key={line}>{line}</li>
+      ))}
+    </ul>
   )
 }
 

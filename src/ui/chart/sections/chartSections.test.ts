@@ -14,8 +14,8 @@ const display = chartDisplayPreferences.fallback
 const sectionsOf = (sample: typeof SAMPLE) => chartSections(sample, display)
 
 test('a table tells place, house and the signs that houses double', () => {
-  const planets = sectionsOf(SAMPLE).find(({ id }) => id === 'planets')!
-  expect(planets.rows[0]!.cells).toEqual([
+  const planets = sectionsOf(SAMPLE).find(({ id }) => id === 'planets')
+  expect(planets).toHaveProperty('rows.0.cells', [
     { point: 'sun', name: '太阳' },
     { sign: 'capricorn', degrees: '10°02′', mark: '多重' },
     '第10宫',

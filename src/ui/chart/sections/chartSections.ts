@@ -8,11 +8,23 @@ import { fixedStarSection } from './fixedStarSection'
 import { houseBodySection, houseRulerSection } from './houseSections'
 import { type ListedChart, listedCharts } from './listedCharts'
 import { lotSection } from './lotSection'
+import { ownSections } from './ownSections'
 import { hamburgSection, planetSection, pointSection } from './positionSections'
-import type { Section } from './section'
+import type { Section, TextSection } from './section'
 
 /** Everything below the wheel of a chart, in the order of the page. */
-export function chartSections(computed: ComputedChart, display: ChartDisplayPreferences): readonly Section[] {
+export function chartSections(
+  computed: ComputedChart,
+  display: ChartDisplayPreferences,
+): readonly (Section | TextSection)[] {
+  const { chartType } = computed.model.metadata
+  const { first = [], last } = ownSections(chartType, computed)
+  // The Indian tradition tells all of it in its own way.
+  const shared = chartType === 'vedic' ? [] : sharedSections(computed, display)
+  return [...first, ...shared, ...(last ? [last] : [])]
+}
+
+function sharedSections(computed: ComputedChart, display: ChartDisplayPreferences): readonly Section[] {
   const { model, chart, crossAspects } = computed
   const { chartType } = model.metadata
   const { isVisitor, crossTitle } = viewOf(model)

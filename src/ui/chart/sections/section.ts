@@ -4,8 +4,10 @@ import type { AstroObject } from '../../../astro/core/astroObjects'
 import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import { formatArcMinutes, zodiacMinutes } from '../../../astro/core/degreeTexts'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import type { ClockReading } from '../../../base/dates'
+import { readingText } from '../target/targetParts'
 
-interface SectionHeading {
+export interface SectionHeading {
   readonly id: string
   /** Short, for the strip that jumps between sections. */
   readonly label: string
@@ -22,6 +24,11 @@ export interface Table {
 
 /** One part of the page below the wheel: a titled table. */
 export interface Section extends SectionHeading, Table {}
+
+/** A part that is told in sentences, or in lines too different for a table. */
+export interface TextSection extends SectionHeading {
+  readonly lines: readonly string[]
+}
 
 /** A part that is not always a table. */
 export interface ViewSection extends SectionHeading {
@@ -45,6 +52,20 @@ export interface Row {
 export interface RowDetails {
   readonly title: string
   readonly lines: readonly (readonly [label: string, value: string])[]
+}
+
+/** One fact a row. */
+export function factSection(
+  heading: SectionHeading,
+  valueTitle: string,
+  facts: readonly (readonly [name: string, value: Cell])[],
+): Section {
+  return {
+    ...heading,
+    columns: [column('项目'), { ...column(valueTitle, 2.2), wraps: true }],
+    rows: facts.map((cells) => ({ cells })),
+    empty: '',
+  }
 }
 
 /** Words; a point, an aspect or a place, drawn with their glyphs; or several of these, one below the other. */
@@ -85,6 +106,9 @@ export function tableName(id: ChartPointId): string {
 export const pointCell = (point: ChartPointId, name = tableName(point)): PointCell => ({ point, name })
 
 export const houseText = (house: number | undefined): string => (house ? `第${house}宫` : NOTHING)
+
+/** The day, and the time below it. */
+export const momentCell = (reading: ClockReading): Cell => readingText(reading).split(' ')
 
 export function placeCell(longitude: number, mark?: (sign: ZodiacSign) => CuspMark | undefined): PlaceCell {
   const { sign, arcMinutes } = zodiacMinutes(longitude)

@@ -4,7 +4,6 @@ import { Icon } from '../../kit/graphics/Icon'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import { CHART_VIEWS } from '../chartViews'
-import { ChartTypeButton } from './ChartTypeButton'
 import css from './ChartTypeSheet.module.css'
 
 /** Answers the chart type that was chosen, if any. */
@@ -22,17 +21,17 @@ function ChartTypeSheet({ current, onChoose }: ChartTypeSheetProps) {
     <BottomSheetFrame title="选择星盘类型">
       <div className={css.grid} data-key="chart-type-selector-grid">
         {keysOf(CHART_TYPES).map((type) => (
-          <ChartTypeButton
+          <button
             key={type}
-            type={type}
-            isCurrent={type === current}
-            onChoose={onChoose}
+            type="button"
+            aria-current={type === current}
+            onClick={() => onChoose(type)}
             className={css.tile}
             data-key={`chart-type-option-${type}`}
           >
             <Icon name={CHART_VIEWS[type].icon} size={18} />
             {CHART_TYPES[type].shortName}
-          </ChartTypeButton>
+          </button>
         ))}
       </div>
     </BottomSheetFrame>

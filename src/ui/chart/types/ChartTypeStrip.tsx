@@ -2,7 +2,6 @@ import type { AppChartType } from '../../../astro/core/chartTypes'
 import { IconSquareButton } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import { useCurrentInMiddle } from '../useCurrentInMiddle'
-import { ChartTypeButton } from './ChartTypeButton'
 import { quickChartTypes, quickKeyOf } from './quickChartTypes'
 import css from './ChartTypeStrip.module.css'
 
@@ -21,16 +20,16 @@ export function ChartTypeStrip({ current, onChoose }: ChartTypeStripProps) {
     <nav className={css.strip} aria-label="星盘类型" data-key="quick-mode-tabs">
       <div ref={tabs} className={css.tabs} data-key="quick-mode-chart-list">
         {quickChartTypes(current).map(({ type, key, label }) => (
-          <ChartTypeButton
+          <button
             key={key}
-            type={type}
-            isCurrent={key === currentKey}
-            onChoose={onChoose}
+            type="button"
+            aria-current={key === currentKey}
+            onClick={() => onChoose(type)}
             className={css.tab}
             data-key={`chart-type-top-${key}`}
           >
             {label}
-          </ChartTypeButton>
+          </button>
         ))}
       </div>
       <IconSquareButton

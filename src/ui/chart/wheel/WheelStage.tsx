@@ -15,7 +15,7 @@ import { ringsOf, viewOf } from '../rings'
 import { CornerFacts } from './CornerFacts'
 import { DaylightCard } from './DaylightCard'
 import { useWidth } from './useWidth'
-import { wheelInputOf } from './wheelInputOf'
+import { profectionRingsOf, wheelInputOf } from './wheelInputOf'
 import css from './WheelStage.module.css'
 
 const showPointDetail = openLater(async () => (await import('../details/PointDetailView')).showPointDetail)
@@ -31,11 +31,15 @@ interface WheelStageProps {
 /** The wheel, or the aspect table in its place, and the line that speaks of what is selected. */
 export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
   const { model, fixedStars } = drawn
+  const periods = 'periods' in drawn ? drawn.periods : undefined
   const [stage, width] = useWidth<HTMLDivElement>()
   const [selection, select] = useState<WheelSelection>()
   const [showsTable, setShowsTable] = useState(false)
   const config = useMemo(() => buildWheelRenderConfig(display), [display])
-  const wheel = useMemo(() => ({ ...wheelInputOf(model), fixedStars }), [model, fixedStars])
+  const wheel = useMemo(
+    () => ({ ...wheelInputOf(model), fixedStars, profections: periods && profectionRingsOf(periods) }),
+    [model, fixedStars, periods],
+  )
   const { key } = WHEEL_KINDS[wheel.kind]
 
   function tap(tapped?: WheelSelection): void {

@@ -3,6 +3,7 @@ import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { ANGLE_ORDER, type AngleId, isAngle } from '../../../astro/core/chartPoints'
 import { CHART_TYPES } from '../../../astro/core/chartTypes'
 import { rulerTraditionOf } from '../../../astro/core/signRulers'
+import type { ProfectionPeriods } from '../../../astro/techniques/lifetime/profectionPeriods'
 import type { WheelInput } from '../../wheel/wheelInput'
 import { ringsOf, viewOf } from '../rings'
 
@@ -41,6 +42,14 @@ export function wheelInputOf(model: ChartRenderModel): DrawnWheel {
     aspects: drawnAspects(model),
     traditionMode: rulerTraditionOf(model.settings),
   }
+}
+
+/** Years, months and days, the years outside. */
+export function profectionRingsOf(periods: ProfectionPeriods): NonNullable<WheelInput['profections']> {
+  const { yearPeriods, monthPeriods, dayPeriods } = periods
+  return [yearPeriods, monthPeriods, dayPeriods].map((ring) =>
+    ring.map(({ degrees, host, active }) => ({ longitude: degrees, ruler: host, active })),
+  )
 }
 
 /** With their ends as points: between two rings from the outer to the inner one. */

@@ -13,6 +13,7 @@ export interface Dasha {
 }
 
 export interface MajorDasha extends Dasha {
+  readonly lord: DashaLord
   readonly children: readonly Dasha[]
 }
 
@@ -27,7 +28,7 @@ export function vimshottariDashas(
   const localDate = (instant: number) =>
     formatIsoDate(readingInUtc(instant + resolvedUtcOffset.seconds * 1000))
   const { lord: first } = nakshatraOf(moon)
-  const begun = birth - nakshatraShare(moon) * DASHA_LORDS[first] * YEAR
+  const begun = birth - nakshatraShare(moon) * DASHA_LORDS[first].years * YEAR
   const lived = ({ start, end, lord }: Turn) => {
     const from = Math.max(start, birth)
     return { lord, start: from, end, startLocalDate: localDate(from), endLocalDate: localDate(end) }
@@ -54,7 +55,7 @@ function turnsOf(start: number, length: number, first: DashaLord): readonly Turn
   const nextBoundary = () => Math.round(start + (length * years) / 120)
   return lords.map((lord) => {
     const turn = { lord, start: nextBoundary() }
-    years += DASHA_LORDS[lord]
+    years += DASHA_LORDS[lord].years
     return { ...turn, end: nextBoundary() }
   })
 }

@@ -1,18 +1,19 @@
 import { keysOf } from '../../../../base/tables'
 import { normalizeDegrees } from '../../../core/angles'
+import type { Graha } from './grahas'
 
 /** Who rules a nakshatra, and so many years of a life. */
 export const DASHA_LORDS = {
-  Ketu: 7,
-  Venus: 20,
-  Sun: 6,
-  Moon: 10,
-  Mars: 7,
-  Rahu: 18,
-  Jupiter: 16,
-  Saturn: 19,
-  Mercury: 17,
-} as const
+  Ketu: { planet: 'southNode', years: 7 },
+  Venus: { planet: 'venus', years: 20 },
+  Sun: { planet: 'sun', years: 6 },
+  Moon: { planet: 'moon', years: 10 },
+  Mars: { planet: 'mars', years: 7 },
+  Rahu: { planet: 'trueNode', years: 18 },
+  Jupiter: { planet: 'jupiter', years: 16 },
+  Saturn: { planet: 'saturn', years: 19 },
+  Mercury: { planet: 'mercury', years: 17 },
+} as const satisfies Record<string, { readonly planet: Graha; readonly years: number }>
 export type DashaLord = keyof typeof DASHA_LORDS
 export const DASHA_ORDER = keysOf(DASHA_LORDS)
 

@@ -1,0 +1,47 @@
+import type { Profection } from '../../../astro/charts/derived/lifetime'
+import type { ProfectionPeriod } from '../../../astro/techniques/lifetime/profectionPeriods'
+import { formatIsoDate } from '../../../base/dates'
+import { column, houseText, momentCell, pointCell, type Section } from './section'
+
+const KINDS = { year: '年', month: '月', day: '日' } as const
+
+/** The year, month and day that run, and the round of twelve years. */
+export function profectionSections({ periods }: Profection): readonly Section[] {
+  const { currentYear, currentMonth, currentDay, yearPeriods } = periods
+  const running = [currentYear, currentMonth, currentDay].filter((period) => period !== undefined)
+  return [
+    {
+      id: 'running',
+      label: '当前',
+      title: '当前小限',
+      columns: [column('小限', 0.6), column('宫位', 0.8), column('主星'), column('开始'), column('结束')],
+      rows: running.map((period) => ({
+        cells: [KINDS[period.kind], ...houseCells(period), momentCell(period.start), momentCell(period.end)],
+      })),
+      empty: '所选时刻早于出生，还没有小限。',
+    },
+    {
+      id: 'round',
+      label: '十二年',
+      title: '十二年小限',
+      columns: [
+        column('年龄', 0.7),
+        column('宫位', 0.8),
+        column('主星'),
+        column('开始'),
+        column('状态', 0.6),
+      ],
+      rows: yearPeriods.map((period) => ({
+        cells: [
+          `${period.ageStart}岁`,
+          ...houseCells(period),
+          formatIsoDate(period.start),
+          period.active ? '当前' : '',
+        ],
+      })),
+      empty: '',
+    },
+  ]
+}
+
+const houseCells = ({ house, host }: ProfectionPeriod) => [houseText(house), pointCell(host)]
