@@ -66,6 +66,22 @@ test('each type of chart has the tables that it can fill', async () => {
       '乙方 · 小行星 虚点',
       '交叉相位',
     ],
+    ['profection', '当前小限', '十二年小限', ...bodies, '阿拉伯点', ...houses, '相位信息', ...classical],
+    [
+      'firdaria',
+      '当前法达周期',
+      '完整主限时间线',
+      '当前主限副限时间线',
+      '提示',
+      ...bodies,
+      '阿拉伯点',
+      ...houses,
+      '相位信息',
+      ...classical,
+      '计算参数与版本',
+    ],
+    ['vedic', '计算口径', '三核心', '行星与宿', 'Vimshottari', '映射与特殊点', '相映', '数据门禁'],
+    ['draconic', ...bodies, '阿拉伯点', ...houses, '相位信息', '龙首盘数据摘要'],
   ] as const)
     expect(
       tablesOf(type).map(({ title }) => title),
