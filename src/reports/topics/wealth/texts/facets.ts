@@ -1,7 +1,7 @@
 import { SETTLED_FACETS } from './settledFacets'
 
 /** `scene` is 当……时, `automaticBehavior` 你会……, `hiddenNeed` 希望……; need, assumption and action can stand in quotation marks. */
-interface Facets {
+export interface Facets {
   readonly scene: string
   readonly automaticBehavior: string
   readonly innerAssumption: string
@@ -14,7 +14,7 @@ interface Facets {
 }
 
 /** For the opening; `heroEventScene` also stands after 当. */
-interface HeroFacets extends Facets {
+export interface HeroFacets extends Facets {
   readonly heroScene: string
   readonly heroAction: string
   readonly heroMirror: string

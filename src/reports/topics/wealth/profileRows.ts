@@ -1,0 +1,141 @@
+import { type AspectType } from '../../../astro/core/aspectTypes'
+import type { AstroObject } from '../../../astro/core/astroObjects'
+import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import type { Facts } from '../../framework/buildReport'
+import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
+import { objectsInHouse } from '../kit/factSelectors'
+import { type Row, sign, type Signs, signsOf } from '../kit/firstMatch'
+import type {
+  CONTEXT_EXPRESSIONS,
+  INCOME_AMPLIFIERS,
+  INCOME_MECHANISMS,
+  MONEY_LEAKS,
+  RETENTION_PATTERNS,
+  VALUE_SOURCES,
+} from './texts/phrases'
+
+// What of a chart decides the meanings that a report speaks of.
+
+export interface WealthContext {
+  readonly signs: Signs
+  readonly aspects: ChartFacts['aspects']
+  /** Without an exact time there are no houses. */
+  readonly placements: ChartFacts['placements']
+  readonly secondHouse?: ChartFacts['houseRulers'][number]
+}
+
+export function wealthContext({ charts, isTimeExact }: Pick<Facts, 'charts' | 'isTimeExact'>): WealthContext {
+  const chart = chartFacts(charts.natal)
+  const { aspects, placements, houseRulers } = chart
+  return {
+    signs: signsOf(chart),
+    aspects,
+    placements: isTimeExact ? placements : [],
+    secondHouse: isTimeExact ? houseRulers.find(({ house }) => house === 2) : undefined,
+  }
+}
+
+type Condition = (context: WealthContext) => boolean
+type Rows<Value> = readonly Row<WealthContext, Value>[]
+
+const secondHouseIn =
+  (wanted: ZodiacSign): Condition =>
+  ({ secondHouse }) =>
+    secondHouse?.sign === wanted
+const secondRulerIn =
+  (...houses: readonly number[]): Condition =>
+  ({ secondHouse }) =>
+    houses.includes(secondHouse?.rulerHouse ?? 0)
+const inHouse =
+  (house: number, least: number): Condition =>
+  ({ placements }) =>
+    objectsInHouse(placements, house).length >= least
+const aspect =
+  (types: readonly AspectType[], ...bodies: readonly AstroObject[]): Condition =>
+  ({ aspects }) =>
+    aspects.some(
+      ({ type, from, to }) =>
+        types.includes(type) && bodies.every((body) => body === from.object || body === to.object),
+    )
+const both =
+  (one: Condition, other: Condition): Condition =>
+  (context) =>
+    one(context) && other(context)
+const either =
+  (one: Condition, other: Condition): Condition =>
+  (context) =>
+    one(context) || other(context)
+
+const HARD = ['square', 'opposition'] as const
+const SOFT = ['trine', 'sextile'] as const
+
+export const VALUE_SOURCE_ROWS: Rows<keyof typeof VALUE_SOURCES> = [
+  { when: both(secondHouseIn('taurus'), secondRulerIn(8)), value: 'stable_deep_value' },
+  { when: both(secondHouseIn('taurus'), sign('venus', 'pisces')), value: 'sensitive_quality' },
+  { value: 'of_sign' },
+]
+
+export const AMPLIFIER_ROWS: Rows<keyof typeof INCOME_AMPLIFIERS> = [
+  { when: inHouse(11, 2), value: 'platform_network' },
+  { when: inHouse(1, 3), value: 'personal_credibility' },
+  { when: inHouse(8, 2), value: 'shared_resources' },
+  { value: 'reliable_relationships' },
+]
+
+export const LEAK_ROWS: Rows<keyof typeof MONEY_LEAKS> = [
+  { when: aspect(HARD, 'mars', 'neptune'), value: 'idealized_persistence' },
+  { when: aspect(HARD, 'jupiter'), value: 'expectation_escalation' },
+  { value: 'unclear_value_boundary' },
+]
+
+export const RETENTION_ROWS: Rows<keyof typeof RETENTION_PATTERNS> = [
+  { when: aspect(SOFT, 'mercury', 'saturn'), value: 'skill_reputation' },
+  { when: aspect(SOFT, 'moon', 'saturn'), value: 'method_network_assets' },
+  { value: 'steady_compounding' },
+]
+
+export type IncomeMechanism = keyof typeof INCOME_MECHANISMS
+
+/** Every row that fits adds its points. */
+export const MECHANISM_POINTS: readonly {
+  readonly when: Condition
+  readonly points: Readonly<Partial<Record<IncomeMechanism, number>>>
+}[] = [
+  {
+    when: sign('jupiter', 'taurus', 'virgo', 'capricorn'),
+    points: { stableCompensation: 3.2, professionalPremium: 1.2 },
+  },
+  { when: sign('saturn', 'taurus', 'virgo', 'capricorn'), points: { stableCompensation: 2 } },
+  { when: sign('mercury', 'virgo', 'scorpio', 'capricorn'), points: { professionalPremium: 2.8 } },
+  { when: either(sign('jupiter', 'aquarius'), inHouse(11, 2)), points: { networkPlatform: 4.4 } },
+  { when: either(secondRulerIn(8), inHouse(8, 2)), points: { resourceIntegration: 3.3 } },
+  { when: secondRulerIn(6, 10), points: { professionalPremium: 2.6, stableCompensation: 1.2 } },
+  { when: secondRulerIn(1, 5), points: { independentValue: 2 } },
+  { when: inHouse(1, 3), points: { stableCompensation: 1.5, resultProject: 2.4, independentValue: 0.8 } },
+  { when: inHouse(10, 2), points: { stableCompensation: 1.8, resultProject: 1.2 } },
+  { when: inHouse(7, 2), points: { trustRepeat: 1.8 } },
+]
+
+/** Where an income may come from; the first row of `CONTEXT_ROWS` with all of its contexts tells it. */
+export const INCOME_CONTEXTS = {
+  stableCompensation: ['stableEmployment', 'professionalRole', 'projectBased'],
+  professionalPremium: ['professionalRole', 'stableEmployment', 'projectBased'],
+  resultProject: ['projectBased', 'stableEmployment', 'independentPractice'],
+  trustRepeat: ['professionalRole', 'stableEmployment', 'independentPractice'],
+  networkPlatform: ['stableEmployment', 'projectBased', 'independentPractice'],
+  resourceIntegration: ['projectBased', 'stableEmployment', 'independentPractice'],
+  independentValue: ['independentPractice', 'projectBased', 'stableEmployment'],
+  mixedPortfolio: ['mixedContext', 'stableEmployment', 'projectBased'],
+} as const satisfies Record<IncomeMechanism, readonly string[]>
+
+const include =
+  (...wanted: readonly string[]) =>
+  (contexts: readonly string[]) =>
+    wanted.every((context) => contexts.includes(context))
+
+export const CONTEXT_ROWS: readonly Row<readonly string[], keyof typeof CONTEXT_EXPRESSIONS>[] = [
+  { when: include('professionalRole', 'stableEmployment'), value: 'employed_professional' },
+  { when: include('stableEmployment', 'projectBased'), value: 'employed_in_projects' },
+  { when: include('independentPractice', 'projectBased'), value: 'independent_in_projects' },
+  { value: 'other' },
+]

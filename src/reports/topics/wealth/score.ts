@@ -1,0 +1,70 @@
+import { highestFirst, sum } from '../../../base/lists'
+import type { DimensionScore } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { ASPECT_SIGNAL, COMMON_INDEX, scoreTopicDimensionIndex, type TopicIndexProfile } from '../kit/dimensionIndex'
+import { isBaseline } from './signals'
+import type { WealthDimension } from './texts/chapters'
+
+const WEALTH_INDEX: TopicIndexProfile<WealthDimension> = {
+  weights: {
+    money_security: { support: 0.5, prominence: 0.34, relief: 0.16, centre: 0.541, scale: 0.065 },
+    income_path: { support: 0.56, prominence: 0.3, relief: 0.14, centre: 0.566, scale: 0.055 },
+    resource_exchange: { support: 0.57, prominence: 0.27, relief: 0.16, centre: 0.5945, scale: 0.023 },
+    risk_boundary: { support: 0.54, prominence: 0.16, relief: 0.3, centre: 0.42, scale: 0.07 },
+    wealth_growth: { support: 0.55, prominence: 0.32, relief: 0.13, centre: 0.6, scale: 0.08 },
+  },
+  riskDimension: 'risk_boundary',
+  riskExposure: { centre: 0.42, scale: 0.09 },
+  evidenceWeights: [
+    [ASPECT_SIGNAL, 1.12],
+    [/house_linkage/, 1.1],
+    [/:house_|:house[28]:/, 1.06],
+    [/:fortune:/, 0.86],
+    [/./, 0.94],
+  ],
+  withoutSignals: { index: 42, riskExposure: 58 },
+  strengthShares: {
+    ...COMMON_INDEX.strengthShares,
+    resource: { support: 0.27, pressure: 0.05 },
+    challenge: { support: 0.04, pressure: 0.32 },
+    mixed: { support: 0.15, pressure: 0.14 },
+  },
+  bonuses: { support: 0.025, pressure: 0.03, prominence: 0.018 },
+  semantics: {
+    ability: '能力指数越高，代表该财富能力在同类星盘结构中越鲜明，不代表现实收入金额或收益保证。',
+    risk: '守财边界指数越高，越能在投入扩大前识别消耗并保留调整空间；风险暴露另行计算，数值越高越需警惕。',
+    withoutSignals: '当前资料不足，只保留中性观察，不据此判断能力高低。',
+  },
+}
+
+/** A headline is what the strongest signal names, and an end for the chapter; without signals the `whole` one. */
+const HEADLINES: Readonly<Record<WealthDimension, { readonly end: string; readonly whole: string }>> = {
+  money_security: { end: '定底盘', whole: '先稳底盘' },
+  income_path: { end: '成收入', whole: '能力成收入' },
+  resource_exchange: { end: '换价值', whole: '互惠换价值' },
+  risk_boundary: { end: '守边界', whole: '边界守本金' },
+  wealth_growth: { end: '见积累', whole: '积累见增量' },
+}
+
+const MOST_EVIDENCE = 8
+
+export function scoreWealthDimension(
+  dimension: WealthDimension,
+  signals: readonly EvidenceSignal[],
+): DimensionScore {
+  const telling = signals.filter((signal) => !isBaseline(signal))
+  const [strongest] = highestFirst(telling, 'strength')
+  const { end, whole } = HEADLINES[dimension]
+  const evidence = telling.flatMap(({ factIds }) => factIds)
+  return {
+    ...scoreTopicDimensionIndex(dimension, WEALTH_INDEX, telling),
+    title: REPORT_KINDS.wealth_development.dimensions[dimension],
+    headline: strongest ? strongest.keywords[0]! + end : whole,
+    confidence: strongest ? oneDecimal(sum(telling.map(({ confidence }) => confidence)) / telling.length) : 0.54,
+    evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
+    personalRank: 0,
+  }
+}
+
+const oneDecimal = (value: number) => Math.round(value * 10) / 10
