@@ -47,7 +47,12 @@ export const reportBlock = record({
 })
 export type ReportBlock = RecordOf<typeof reportBlock>
 
-const summaryBlock = record({ blockId: looseText(), title: looseText(), text: looseText(), ...support })
+export const summaryBlock = record({
+  blockId: looseText(),
+  title: looseText(),
+  text: looseText(),
+  ...support,
+})
 export type SummaryBlock = RecordOf<typeof summaryBlock>
 
 const reportNarrative = record({ narrativeId: looseText(), text: looseText(), ...support })

@@ -1,58 +1,76 @@
 import { highestFirst, sum } from '../../../base/lists'
-import { keysOf, mapValues } from '../../../base/tables'
-import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { keysOf } from '../../../base/tables'
 import type { Facts } from '../../framework/buildReport'
 import { firstMatch } from '../kit/firstMatch'
-import { factLead } from '../kit/signals'
-import { fill, type Phrases } from '../kit/templates'
+import { fill } from '../kit/templates'
+import { INCOME_CONTEXTS } from './incomeContexts'
+import { WEALTH_OBJECTS, type WealthObject } from './objects'
 import {
   AMPLIFIER_ROWS,
-  CONTEXT_ROWS,
-  INCOME_CONTEXTS,
-  type IncomeMechanism,
   LEAK_ROWS,
   MECHANISM_POINTS,
   RETENTION_ROWS,
-  VALUE_SOURCE_ROWS,
+  valueSourceOf,
   type WealthContext,
   wealthContext,
 } from './profileRows'
-import { isBaseline } from './signals'
 import type { WealthDimension } from './texts/chapters'
-import { WEALTH_FACETS } from './texts/facets'
-import * as showings from './texts/mechanisms'
-import * as texts from './texts/phrases'
+import { ARCHETYPE_LABELS, SECONDARY_SENTENCE } from './texts/phrases'
 
-/** What a report says of one dimension. */
-export interface WealthObject {
-  /** Under these it is cited. */
-  readonly ids: readonly string[]
-  /** All that the texts of its chapter may name. */
-  readonly phrases: Phrases
-  /** The strongest first. */
-  readonly signals: readonly EvidenceSignal[]
-}
-
-export interface WealthSemanticProfile {
+export interface WealthProfile {
   /** How somebody comes to money, in a word: 平台复利型. */
   readonly archetype: string
   readonly objects: Readonly<Record<WealthDimension, WealthObject>>
+  /** Under these it is cited what a chapter is about. */
+  readonly objectIds: Readonly<Record<WealthDimension, readonly string[]>>
 }
 
-export function buildWealthSemanticProfile(
-  facts: Pick<Facts, 'charts' | 'isTimeExact'>,
-  signals: readonly EvidenceSignal[],
-): WealthSemanticProfile {
+export function buildWealthProfile(facts: Pick<Facts, 'charts' | 'isTimeExact'>): WealthProfile {
   const context = wealthContext(facts)
-  const own = <D extends WealthDimension>(dimension: D, ids: readonly string[], phrases: Phrases) =>
-    objectOf(dimension, ids, phrases, signals)
-  const { income, secondary } = incomeMechanisms(context)
+  const source = valueSourceOf(context)
+  const { primary, secondary } = incomeMechanisms(context)
   const amplifier = firstMatch(AMPLIFIER_ROWS, context)
   const leak = firstMatch(LEAK_ROWS, context)
   const retention = firstMatch(RETENTION_ROWS, context)
+  const mechanisms = WEALTH_OBJECTS.income_path
   return {
-    archetype: texts.ARCHETYPE_LABELS[income],
+    archetype: ARCHETYPE_LABELS[primary],
     objects: {
+      money_security: WEALTH_OBJECTS.money_security[source],
+      income_path: {
+        ...mechanisms[primary],
+        secondarySentence: secondary ? fill(SECONDARY_SENTENCE, mechanisms[secondary]) : '',
+      },
+      resource_exchange: WEALTH_OBJECTS.resource_exchange[amplifier],
+      risk_boundary: WEALTH_OBJECTS.risk_boundary[leak],
+      wealth_growth: WEALTH_OBJECTS.wealth_growth[retention],
+    },
+    objectIds: {
+      money_security: [`primary_value_source:${source}`],
+      income_path: [
+        `primary_income_mechanism:${primary}`,
+        ...(secondary ? [`secondary_income_mechanism:${secondary}`] : []),
+        ...INCOME_CONTEXTS[primary].map((each) => `income_context:${each}`),
+      ],
+      resource_exchange: [`resource_model:${amplifier}`, `income_amplifier:${amplifier}`],
+      risk_boundary: [`money_leak:${leak}`, `risk_trigger:${leak}`, `risk_escalation:${leak}`],
+      wealth_growth: [
+        `long_term_accumulation:${retention}`,
+        `retention_pattern:${retention}`,
+        `growth_condition:${primary}`,
+      ],
     },
   }
+}
+
+/** A second one is told when it has points enough of its own, and beside the first. */
+function incomeMechanisms(context: WealthContext) {
+  const told = MECHANISM_POINTS.filter(({ when }) => when(context))
+  const scored = keysOf(WEALTH_OBJECTS.income_path).map((mechanism) => ({
+    mechanism,
+    score: sum(told.map(({ points }) => points[mechanism] ?? 0)),
+  }))
+  const [first, second] = highestFirst(scored, 'score') as [(typeof scored)[0], (typeof scored)[0]]
+  const isTold = second.score >= 1.8 && second.score >= 0.35 * first.score
+  return { primary: first.mechanism, secondary: isTold ? second.mechanism : undefined }
 }

@@ -1,17 +1,17 @@
-import { type AspectType } from '../../../astro/core/aspectTypes'
+import type { AspectType } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { objectsInHouse } from '../kit/factSelectors'
-import { type Row, sign, type Signs, signsOf } from '../kit/firstMatch'
+import { firstMatch, type Row, sign, type Signs, signsOf } from '../kit/firstMatch'
 import type {
-  CONTEXT_EXPRESSIONS,
   INCOME_AMPLIFIERS,
   INCOME_MECHANISMS,
   MONEY_LEAKS,
   RETENTION_PATTERNS,
   VALUE_SOURCES,
+  VALUE_THEMES,
 } from './texts/phrases'
 
 // What of a chart decides the meanings that a report speaks of.
@@ -69,11 +69,19 @@ const either =
 const HARD = ['square', 'opposition'] as const
 const SOFT = ['trine', 'sextile'] as const
 
-export const VALUE_SOURCE_ROWS: Rows<keyof typeof VALUE_SOURCES> = [
+type OwnValueSource = Exclude<keyof typeof VALUE_SOURCES, 'of_sign'>
+
+const VALUE_SOURCE_ROWS: Rows<OwnValueSource | undefined> = [
   { when: both(secondHouseIn('taurus'), secondRulerIn(8)), value: 'stable_deep_value' },
   { when: both(secondHouseIn('taurus'), sign('venus', 'pisces')), value: 'sensitive_quality' },
-  { value: 'of_sign' },
+  { value: undefined },
 ]
+
+/** What somebody is paid for; most are told by the sign of the second house, or of Venus. */
+export function valueSourceOf(context: WealthContext): keyof typeof VALUE_THEMES | OwnValueSource {
+  const { secondHouse, signs } = context
+  return firstMatch(VALUE_SOURCE_ROWS, context) ?? secondHouse?.sign ?? signs.venus ?? 'unknown'
+}
 
 export const AMPLIFIER_ROWS: Rows<keyof typeof INCOME_AMPLIFIERS> = [
   { when: inHouse(11, 2), value: 'platform_network' },
@@ -94,12 +102,10 @@ export const RETENTION_ROWS: Rows<keyof typeof RETENTION_PATTERNS> = [
   { value: 'steady_compounding' },
 ]
 
-export type IncomeMechanism = keyof typeof INCOME_MECHANISMS
-
 /** Every row that fits adds its points. */
 export const MECHANISM_POINTS: readonly {
   readonly when: Condition
-  readonly points: Readonly<Partial<Record<IncomeMechanism, number>>>
+  readonly points: Readonly<Partial<Record<keyof typeof INCOME_MECHANISMS, number>>>
 }[] = [
   {
     when: sign('jupiter', 'taurus', 'virgo', 'capricorn'),
@@ -114,28 +120,4 @@ export const MECHANISM_POINTS: readonly {
   { when: inHouse(1, 3), points: { stableCompensation: 1.5, resultProject: 2.4, independentValue: 0.8 } },
   { when: inHouse(10, 2), points: { stableCompensation: 1.8, resultProject: 1.2 } },
   { when: inHouse(7, 2), points: { trustRepeat: 1.8 } },
-]
-
-/** Where an income may come from; the first row of `CONTEXT_ROWS` with all of its contexts tells it. */
-export const INCOME_CONTEXTS = {
-  stableCompensation: ['stableEmployment', 'professionalRole', 'projectBased'],
-  professionalPremium: ['professionalRole', 'stableEmployment', 'projectBased'],
-  resultProject: ['projectBased', 'stableEmployment', 'independentPractice'],
-  trustRepeat: ['professionalRole', 'stableEmployment', 'independentPractice'],
-  networkPlatform: ['stableEmployment', 'projectBased', 'independentPractice'],
-  resourceIntegration: ['projectBased', 'stableEmployment', 'independentPractice'],
-  independentValue: ['independentPractice', 'projectBased', 'stableEmployment'],
-  mixedPortfolio: ['mixedContext', 'stableEmployment', 'projectBased'],
-} as const satisfies Record<IncomeMechanism, readonly string[]>
-
-const include =
-  (...wanted: readonly string[]) =>
-  (contexts: readonly string[]) =>
-    wanted.every((context) => contexts.includes(context))
-
-export const CONTEXT_ROWS: readonly Row<readonly string[], keyof typeof CONTEXT_EXPRESSIONS>[] = [
-  { when: include('professionalRole', 'stableEmployment'), value: 'employed_professional' },
-  { when: include('stableEmployment', 'projectBased'), value: 'employed_in_projects' },
-  { when: include('independentPractice', 'projectBased'), value: 'independent_in_projects' },
-  { value: 'other' },
 ]

@@ -2,7 +2,12 @@ import { highestFirst, sum } from '../../../base/lists'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { ASPECT_SIGNAL, COMMON_INDEX, scoreTopicDimensionIndex, type TopicIndexProfile } from '../kit/dimensionIndex'
+import {
+  ASPECT_SIGNAL,
+  COMMON_INDEX,
+  scoreTopicDimensionIndex,
+  type TopicIndexProfile,
+} from '../kit/dimensionIndex'
 import { isBaseline } from './signals'
 import type { WealthDimension } from './texts/chapters'
 
@@ -61,7 +66,9 @@ export function scoreWealthDimension(
     ...scoreTopicDimensionIndex(dimension, WEALTH_INDEX, telling),
     title: REPORT_KINDS.wealth_development.dimensions[dimension],
     headline: strongest ? strongest.keywords[0]! + end : whole,
-    confidence: strongest ? oneDecimal(sum(telling.map(({ confidence }) => confidence)) / telling.length) : 0.54,
+    confidence: strongest
+      ? oneDecimal(sum(telling.map(({ confidence }) => confidence)) / telling.length)
+      : 0.54,
     evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
     personalRank: 0,
   }

@@ -7,21 +7,22 @@ import { HOUSE_TEXTS } from './texts/signalTexts'
 // What the signals weigh.
 
 /** How much a sign carries, and how much it burdens. */
-export const SIGN_BASES: Readonly<Record<ZodiacSign, { readonly resource: number; readonly pressure: number }>> =
-  {
-    aries: { resource: 0.66, pressure: 0.48 },
-    taurus: { resource: 0.8, pressure: 0.3 },
-    gemini: { resource: 0.6, pressure: 0.48 },
-    cancer: { resource: 0.6, pressure: 0.42 },
-    leo: { resource: 0.66, pressure: 0.42 },
-    virgo: { resource: 0.8, pressure: 0.3 },
-    libra: { resource: 0.7, pressure: 0.38 },
-    scorpio: { resource: 0.7, pressure: 0.38 },
-    sagittarius: { resource: 0.66, pressure: 0.48 },
-    capricorn: { resource: 0.8, pressure: 0.3 },
-    aquarius: { resource: 0.7, pressure: 0.42 },
-    pisces: { resource: 0.6, pressure: 0.48 },
-  }
+export const SIGN_BASES: Readonly<
+  Record<ZodiacSign, { readonly resource: number; readonly pressure: number }>
+> = {
+  aries: { resource: 0.66, pressure: 0.48 },
+  taurus: { resource: 0.8, pressure: 0.3 },
+  gemini: { resource: 0.6, pressure: 0.48 },
+  cancer: { resource: 0.6, pressure: 0.42 },
+  leo: { resource: 0.66, pressure: 0.42 },
+  virgo: { resource: 0.8, pressure: 0.3 },
+  libra: { resource: 0.7, pressure: 0.38 },
+  scorpio: { resource: 0.7, pressure: 0.38 },
+  sagittarius: { resource: 0.66, pressure: 0.48 },
+  capricorn: { resource: 0.8, pressure: 0.3 },
+  aquarius: { resource: 0.7, pressure: 0.42 },
+  pisces: { resource: 0.6, pressure: 0.48 },
+}
 
 interface PlanetRow {
   readonly polarity: EvidenceSignal['polarity']

@@ -123,7 +123,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '你{hiddenNeed}。这股劲上了牌桌费钱，拿去种一盆番茄正好。',
       '你{hiddenNeed}。过日子的钱单放一张卡，什么好机会来了，这张卡都不参加。',
     ],
-    advice: ['{riskAdvice}。说给家里最爱泼冷水的那位听，听完再掏钱。', SETTLED_TEXTS.risk_boundary_advice],
+    advice: ['{advice}。说给家里最爱泼冷水的那位听，听完再掏钱。', SETTLED_TEXTS.risk_boundary_advice],
     evidence: ['{factSynthesis}与{label}有关。{boundary}。', '守财边界看的是{factSynthesis}。{boundary}。'],
   },
   wealth_growth: {

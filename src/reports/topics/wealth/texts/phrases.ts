@@ -130,37 +130,29 @@ export const INCOME_AMPLIFIERS = {
 
 export const RESOURCE_MODEL_MEANING = '以{label}放大已经形成的收入价值' as const
 
-/** `chain`, `cost` and `escalationAdvice` are the texts of the risk escalation. */
+/** The last two tell how it grows, and what to do then. */
 export const MONEY_LEAKS = {
   idealized_persistence: {
     label: '理想启动后调整偏晚',
     meaning: '先被意义或未来画面打动，投入后又因耐心和不舍继续维持',
     advice: '在开始前写清希望看到的现实变化和重新评估信号',
-    chain: '愿景吸引 → 提前投入 → 耐心维持 → 调整偏晚',
-    cost: '真正的代价不只是一笔支出，也可能是长期被占用的精力与选择空间',
+    riskEscalation: '愿景吸引 → 提前投入 → 耐心维持 → 调整偏晚',
     escalationAdvice: '当现实反馈持续不足时重新评估，而不是用更多耐心证明最初判断',
   },
   expectation_escalation: {
     label: '预期扩大后的连续加码',
     meaning: '机会和关系抬高未来预期，个人投入与责任随之先被放大',
     advice: '只依据新增事实决定下一步，不用过去投入作为继续理由',
-    chain: '机会升温 → 预期提高 → 承担增加 → 边界放松',
-    cost: '隐性成本会先积累在额外责任、资源占用和继续补位上',
+    riskEscalation: '机会升温 → 预期提高 → 承担增加 → 边界放松',
     escalationAdvice: '扩大承担前重新核对现实回报与外部条件是否真的同步增加',
   },
   unclear_value_boundary: {
     label: '价值边界模糊后的资源消耗',
     meaning: '没有先确认价值与责任时，投入容易逐步超出原有范围',
     advice: '开始前确认价值、责任和停止信号',
-    chain: '边界未定 → 临时补位 → 责任固化 → 资源持续消耗',
-    cost: '小范围的模糊承诺可能逐步变成长期负担',
+    riskEscalation: '边界未定 → 临时补位 → 责任固化 → 资源持续消耗',
     escalationAdvice: '在责任扩大前重新确认价值、条件和停止信号',
   },
-} as const
-
-export const RISK_ESCALATION = {
-  positive: '在升级链前段看见变化，就能保留调整空间',
-  path: '把每一次扩大投入视为新的决定，重新核对现实条件',
 } as const
 
 export const RETENTION_PATTERNS = {
@@ -181,21 +173,6 @@ export const RETENTION_PATTERNS = {
   },
 } as const
 
-export const GROWTH_CONDITION = {
-  label: '收入增长与长期留存同步',
-  meaning: '让{income}形成的增长持续转成{retention}',
-  reality: '增长以后仍能留下能力、成果或选择权，财富才真正变厚',
-  positive: '短期成果和长期基础可以互相支持',
-  negative: '只增加当期收入而没有留下长期资源，会反复从零开始',
-  path: '每个阶段同时观察收入结果与长期资源是否增加',
-  advice: '减少只有投入、却不能增加任何长期价值的事务',
-} as const
-
-export const WEALTH_ARCHETYPE = {
-  label: '{value}，以{income}形成增长',
-  meaning: '先让核心价值形成现实结果，再通过合适机制扩大',
-} as const
-
 export const ARCHETYPE_LABELS = {
   networkPlatform: '平台复利型',
   stableCompensation: '品质沉淀型',
@@ -205,7 +182,6 @@ export const ARCHETYPE_LABELS = {
   independentValue: '独立价值型',
   mixedPortfolio: '多路径组合型',
   professionalPremium: '专业溢价型',
-  other: '价值复利型',
 } as const
 
 /** For an object without a text of its own. */
@@ -223,7 +199,6 @@ export const BOUNDARIES = {
   resource_exchange: '只说明外部资源如何放大结果，不等于合作必然获利',
   risk_boundary: '只说明风险触发与升级路径，不替代现实财务判断',
   wealth_growth: '只说明长期留存机制，不构成收益保证或资产配置建议',
-  other: '这项语义需要结合现实反馈验证',
 } as const
 
 /** For an object without facets of its own; {label} is its label. */

@@ -1,0 +1,96 @@
+import { highestFirst } from '../../../base/lists'
+import { keysOf } from '../../../base/tables'
+import type { DimensionScore } from '../../../records/reportDocument'
+import type { Scored } from '../../framework/buildReport'
+import { pickVariantIndex } from '../kit/semanticKeys'
+import { factLead } from '../kit/signals'
+import { fill, type Phrases, pickNarratives } from '../kit/templates'
+import type { WealthProfile } from './profile'
+import { WEALTH_NARRATIVES, WEALTH_OPENINGS, type WealthNarrativeKey } from './texts/narratives'
+
+/** In characters; an opening that is longer once it is filled gives way to its neighbour. */
+export const OPENING_LENGTH = { least: 55, most: 150 }
+
+type Narratives = Readonly<Record<WealthNarrativeKey | 'hero_recognition', { readonly text: string }>>
+
+export function composeWealthNarratives(
+  scored: Pick<Scored, 'evidence' | 'isTimeExact' | 'signals'>,
+  profile: WealthProfile,
+  strongest: DimensionScore,
+  seed: string,
+): Narratives {
+  const astrologyBridge = scored.isTimeExact ? astrologyBridgeOf(scored) : ''
+  const phrases = {
+    ...narrativePhrases(profile.objects, strongest.title),
+    heroAstrologyBridge: astrologyBridge,
+  }
+  const { money_security, income_path, risk_boundary, resource_exchange } = profile.objectIds
+  const subjects = [money_security, income_path, risk_boundary, resource_exchange].map(([id]) => id)
+  const families = keysOf(WEALTH_OPENINGS).filter((family) => family !== 'astrologyFirst' || astrologyBridge)
+  return {
+    ...pickNarratives('wealth_v6_', WEALTH_NARRATIVES, seed, phrases),
+    hero_recognition: { text: pickOpening([seed, ...subjects].join(':'), families, phrases) },
+  }
+}
+
+function pickOpening(
+  seed: string,
+  families: readonly (keyof typeof WEALTH_OPENINGS)[],
+  phrases: Phrases,
+): string {
+  const family = families[pickVariantIndex(`${seed}:family`, families.length)]!
+  const openings = WEALTH_OPENINGS[family]
+    .map((template) => fill(template, phrases))
+    .filter((text) => text.length <= OPENING_LENGTH.most)
+  return openings[pickVariantIndex(`${seed}:${family}:pattern`, openings.length)]!
+}
+
+const BRIDGE_FACTS = ['planet_house', 'house_ruler', 'house_linkage', 'planet_aspect']
+/** The chapters that an opening would rather speak of come last. */
+const BRIDGE_ORDER = ['risk_boundary', 'wealth_growth', 'resource_exchange', 'income_path', 'money_security']
+
+/** What stands in the houses, or between the planets, to begin with. */
+function astrologyBridgeOf({ evidence, signals }: Pick<Scored, 'evidence' | 'signals'>): string {
+  const factIds = evidence
+    .filter(({ evidenceType }) => BRIDGE_FACTS.includes(evidenceType))
+    .map(({ factId }) => factId)
+  const telling = signals.filter((signal) => signal.factIds.some((id) => factIds.includes(id)))
+  const [first] = highestFirst(telling, ({ domainId }) => BRIDGE_ORDER.indexOf(domainId), 'strength')
+  return first ? factLead(first) : ''
+}
+
+/** All that they name, but for what stands in the chart. */
+export function narrativePhrases(
+  {
+    money_security: value,
+    income_path: income,
+    resource_exchange: resource,
+    risk_boundary: risk,
+    wealth_growth: growth,
+  }: WealthProfile['objects'],
+  strongestTitle: string,
+): Phrases {
+  const heroAction = value['heroAction']!
+  return {
+    ...value, // The opening is about what somebody is paid for.
+    heroActionClause: heroAction,
+    heroActionBare: heroAction.replace(/^你会/, ''),
+    valueLabel: value.label,
+    valueAdvice: value.advice,
+    valueReframe: value.reframe,
+    valueSocialMirror: value.socialMirror,
+    incomeLabel: income.label,
+    incomeAdvice: income.advice,
+    amplifierLabel: resource.label,
+    resourceAdvice: resource.advice,
+    riskLabel: risk.label,
+    riskAdvice: risk.advice,
+    riskAssumption: risk.innerAssumption,
+    riskCost: risk.emotionalCost,
+    riskEscalation: risk['riskEscalation']!,
+    triggerMeaning: risk['triggerMeaning']!,
+    growthLabel: growth.label,
+    growthAdvice: growth.advice,
+    strongestTitle,
+  }
+}

@@ -1,0 +1,119 @@
+import { highestFirst } from '../../../base/lists'
+import { keysOf } from '../../../base/tables'
+import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
+import { firstMatch, type Row } from '../kit/firstMatch'
+import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
+import { factLead } from '../kit/signals'
+import { crossJoinTexts, fill, type Phrases, pickText } from '../kit/templates'
+import type { WealthProfile } from './profile'
+import { isBaseline } from './signals'
+import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
+import { INDEX_SENTENCES } from './texts/settledTexts'
+import { WEALTH_TAIL_LINES } from './texts/tailLines'
+
+export const WEALTH_ID_PREFIX = 'wealth_v5_'
+
+type ToldSlot = Exclude<WealthSlot, 'evidence'>
+
+/** In reading order; which signals a block cites, the first of them first. */
+const BLOCKS = {
+  performance: { title: '现实应象', cites: ['primary', 'support'] },
+  reason: { title: '形成原因', cites: ['primary', 'support'] },
+  strength: { title: '优势表现', cites: ['primary', 'support'] },
+  pressure: { title: '容易失速', cites: ['challenge', 'primary'] },
+  scenario: { title: '积累路径', cites: ['primary', 'support'] },
+  advice: { title: '行动重点', cites: ['challenge', 'primary'] },
+} as const satisfies Record<
+  Exclude<ToldSlot, 'summary'>,
+  { title: string; cites: readonly (keyof KeySignals)[] }
+>
+
+const MOST_FACTS = 5
+
+export function composeWealthSection(
+  score: DimensionScore,
+  { objects, objectIds }: WealthProfile,
+  signals: readonly EvidenceSignal[],
+): ReportSection {
+  const dimension = score.dimensionId as WealthDimension
+  const own = highestFirst(
+    signals.filter(({ domainId }) => domainId === dimension),
+    'strength',
+    'confidence',
+  )
+  const key = keySignalsOf(own)
+  const facts = factsOf([...Object.values(key), ...own])
+  const supportOf = (...cited: readonly (keyof KeySignals)[]): Support => {
+    const support = supportBy(
+      cited.map((name) => key[name]),
+      objectIds[dimension],
+    )
+    return { ...support, evidenceIds: support.evidenceIds.filter((id) => facts.includes(id)) }
+  }
+  const phrases = { ...objects[dimension], ...factPhrases(own) }
+  const textOf = (slot: ToldSlot) =>
+    pickText(
+      `${WEALTH_ID_PREFIX}${dimension}_${slot}_`,
+      crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot]),
+      composeSemanticKey(own.map(({ signalId }) => signalId).join('|'), score, slot, key),
+      phrases,
+    )
+  const behind = (_: string, n: number) =>
+    supportOf(n === 1 ? 'primary' : 'challenge', n % 2 === 0 ? 'primary' : 'support')
+  const summary = indexSentence(score) + textOf('summary').text
+  return {
+    dimensionId: dimension,
+    title: score.title,
+    summary,
+    summaryClaimTraces: claims(`${dimension}:summary`, summary, behind),
+    blocks: keysOf(BLOCKS).map((role) => {
+      const { title, cites } = BLOCKS[role]
+      const support = { ...supportOf(...cites), evidenceIds: facts }
+      return topicBlock(dimension, role, title, textOf(role), support, behind)
+    }),
+  }
+}
+
+/** `signals` has the strongest first, and one at least. */
+function keySignalsOf(signals: readonly EvidenceSignal[]): Required<KeySignals> {
+  const [primary, support = primary] = signals as [EvidenceSignal, ...EvidenceSignal[]]
+  const burdens = ({ polarity, challengeContribution, resourceContribution }: EvidenceSignal) =>
+    polarity === 'challenge' || challengeContribution > resourceContribution
+  return { primary, support, challenge: signals.find(burdens) ?? primary }
+}
+
+/** Each signal brings its own fact before any of them brings more. */
+function factsOf(signals: readonly EvidenceSignal[]): readonly string[] {
+  const own = signals.flatMap(({ factIds }) => factIds.slice(0, 1))
+  const all = signals.flatMap(({ factIds }) => factIds)
+  return [...new Set([...own, ...all])].slice(0, MOST_FACTS)
+}
+
+/** What the chart has to say. */
+function factPhrases(signals: readonly EvidenceSignal[]): Phrases {
+  const telling = signals.filter((signal) => !isBaseline(signal)).slice(0, 4)
+  const leads = [...new Set(telling.map(factLead))].slice(0, 2)
+  return {
+    factLead: factLead(signals[0]!),
+    ...(leads.length > 0 && { factSynthesis: leads.join('；') }),
+  }
+}
+
+const INDEX_ROWS: readonly Row<DimensionScore, keyof typeof INDEX_SENTENCES>[] = [
+  { when: ({ dimensionId }) => dimensionId === 'risk_boundary', value: 'risk_boundary' },
+  { when: ({ personalRank }) => personalRank === 1, value: 'first' },
+  { when: ({ personalRank }) => personalRank === 5, value: 'last' },
+  { when: ({ calibratedIndex }) => calibratedIndex >= 82, value: 'distinct' },
+  { when: ({ calibratedIndex }) => calibratedIndex >= 68, value: 'strong' },
+  { value: 'other' },
+]
+
+function indexSentence(score: DimensionScore): string {
+  return fill(INDEX_SENTENCES[firstMatch(INDEX_ROWS, score)], {
+    index: `${score.calibratedIndex}`,
+    riskExposure: `${score.riskExposure}`,
+    rank: `${score.personalRank}`,
+  })
+}
