@@ -44,7 +44,7 @@ export function DimensionRadar({ dimensions, selected, onSelect, ...rest }: Dime
     <RadarFigure
       width={WIDTH}
       height={HEIGHT}
-      labelDistance={RADIUS + 28}
+      labelDistance={RADIUS + 12}
       onClick={onSelect && select}
       data-key={rest['data-key']}
       labels={dimensions.map(({ title, color, score }, index) => (

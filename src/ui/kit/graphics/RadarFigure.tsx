@@ -5,7 +5,7 @@ import css from './RadarFigure.module.css'
 interface RadarFigureProps {
   readonly width: number
   readonly height: number
-  /** The distance of the labels from the middle. */
+  /** From the middle to where labels begin. */
   readonly labelDistance: number
   readonly labels: readonly ReactNode[]
   /** Drawn around the origin. */
@@ -30,8 +30,13 @@ export function RadarFigure(props: RadarFigureProps) {
         {children}
       </svg>
       {labels.map((label, index) => {
-        const { x, y } = axisPoint(index, labels.length, labelDistance)
-        const place = { '--x': `${50 + (100 * x) / width}cqw`, '--y': `${50 + (100 * y) / height}cqh` }
+        const { x, y } = axisPoint(index, labels.length, 1)
+        const place = {
+          '--x': `${50 + (100 * x * labelDistance) / width}cqw`,
+          '--y': `${50 + (100 * y * labelDistance) / height}cqh`,
+          '--right': x,
+          '--down': y,
+        }
         return (
           <span key={index} style={place}>
             {label}

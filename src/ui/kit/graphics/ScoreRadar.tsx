@@ -26,7 +26,7 @@ export function ScoreRadar({ items }: { readonly items: readonly ScoreRadarItem[
     <RadarFigure
       width={WIDTH}
       height={HEIGHT}
-      labelDistance={RADIUS + 24}
+      labelDistance={RADIUS + 14}
       labels={items.map(({ label }) => (
         <span key={label} className={css.label}>
           {label}
