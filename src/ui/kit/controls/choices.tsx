@@ -96,6 +96,20 @@ export function ChoiceList<T extends string>(props: ChoiceProps<T, ChoiceRow<T>>
   )
 }
 
+/** A few choices of different length, side by side as far as there is room. */
+export function ChoiceChips<T extends string>(props: ChoiceProps<T, Option<T>>) {
+  return (
+    <ChoiceStrip {...props} look="chips">
+      {({ label }, isSelected) => (
+        <>
+          {isSelected && <Icon name="check" size={17} />}
+          {label}
+        </>
+      )}
+    </ChoiceStrip>
+  )
+}
+
 interface ImageSegment<T extends string> extends Option<T> {
   /** Drawn as a circle of 24 pixels. */
   readonly image?: ReactNode

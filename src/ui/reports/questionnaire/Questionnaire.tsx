@@ -3,7 +3,7 @@ import { keysOf } from '../../../base/tables'
 import { type ReconciliationContext, reconciliationContext } from '../../../records/reconciliationContext'
 import { PrimaryButton, TextButton } from '../../kit/controls/buttons'
 import { SectionHeading } from '../../kit/controls/cards'
-import { ChoiceChip, ChoiceList } from '../../kit/controls/choices'
+import { ChoiceChip, ChoiceChips } from '../../kit/controls/choices'
 import { useServices } from '../../kit/services'
 import { PageFrame } from '../../kit/views/frames'
 import { type Close, showPage } from '../../kit/views/openViews'
@@ -48,7 +48,7 @@ function Questionnaire({ before, close }: QuestionnaireProps) {
           const labels: Readonly<Record<string, string>> = texts
           return (
             <SectionHeading key={question} title={title}>
-              <ChoiceList
+              <ChoiceChips
                 label={title}
                 options={keysOf(texts).map((value) => ({ value, label: labels[value]! }))}
                 value={answers[question]}
