@@ -156,15 +156,15 @@ function structureRows(facts: readonly NatalFact[]): readonly FactRow[] {
         ...related.map(pointTerm),
       ],
       detail,
-      summary: `${structure.name} · ${detail}`,
+      summary: [structure.name, textOf(fact, 'label'), detail].filter(Boolean).join(' · '),
       related: related.map(pointName),
     }
   })
 }
 
 function weightOf(fact: NatalFact): string {
-  const [label, weight, count] = ['label', 'weightedCount', 'count'].map((key) => textOf(fact, key))
-  if (label) return weight ? `${label} · 加权值 ${weight}` : label
+  const [weight, count] = ['weightedCount', 'count'].map((key) => textOf(fact, key))
+  if (weight) return `加权值 ${weight}`
   return count ? `包含 ${count} 个主要盘面要素` : '已记录在当前本命盘资料中'
 }
 
