@@ -1,20 +1,29 @@
-import { keysOf } from '../../base/tables'
+import { useEffect } from 'react'
+import { entriesOf, keysOf } from '../../base/tables'
 import { browserAssets } from '../../platform/browserAssets'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
+import { reconciliationContext } from '../../records/reconciliationContext'
+import { dimensionScore, reportBlock, reportDocument } from '../../records/reportDocument'
 import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
 import { type ReportRecord, reportRecord } from '../../records/reportRecord'
 import { createStores, type Stores } from '../../records/stores'
 import { type BuildableReport, REPORT_BUILDERS } from '../../reports/catalogue/builders'
 import type { BuildReport } from '../../reports/framework/buildReport'
-import { natalReportCharts } from '../../reports/framework/reportCharts'
+import { makeRecord } from '../../reports/framework/makeRecord'
+import { natalReportCharts, pairReportCharts } from '../../reports/framework/reportCharts'
+import { REPORT_KINDS } from '../../reports/framework/reportKinds'
+import { natalReportDocument } from '../../reports/natal/document'
 import { sampleSky } from '../chart/sampleCharts'
-import { ServicesProvider, useServices } from '../kit/services'
+import { type AppServices, ServicesProvider, useServices } from '../kit/services'
 import { Opened } from '../kit/views/Opened'
+import { BlockList } from './blocks/BlockView'
 import { ReportsTab } from './catalogue/ReportsTab'
 import { ReportCover } from './cover/ReportCover'
 import { ReportHistoryPage } from './history/ReportHistoryPage'
+import { natalChapter } from './pages/natal/natalChapter'
 import { showReportPage } from './pages/ReportPage'
+import { withoutBlanks } from './pages/withoutBlanks'
 import { askAboutRelation } from './questionnaire/Questionnaire'
 import { REPORT_LOOKS } from './reportLooks'
 
@@ -33,7 +42,8 @@ function reportOf(kind: BuildableReport, told: Partial<PersonProfile> = {}): Rep
 }
 
 const opener = (report: ReportRecord) => () => showReportPage(report)
-const openNatal = opener(reportOf('natal_comprehensive'))
+const NATAL = reportOf('natal_comprehensive')
+const openNatal = opener(NATAL)
 const openApproximate = opener(reportOf('natal_comprehensive', { timeAccuracy: 'approximate' }))
 const openUnknown = opener(reportOf('natal_comprehensive', { timeKnown: false, timeAccuracy: 'unknown' }))
 const MARRIAGE = reportOf('marriage_pattern')
@@ -45,37 +55,98 @@ export const NatalReportWithoutTimeScreen = () => <Opened open={openUnknown} />
 export const MarriageReportScreen = () => <Opened open={openMarriage} />
 export const LearningReportScreen = () => <Opened open={openLearning} />
 
+/** Of the core, of a field of life, and one with nothing to tell. */
+export function chapters() {
+  const { chapters: told } = natalReportDocument.read(NATAL.structuredReport)
+  const field = told.find(({ chapterId }) => chapterId === 'careerTheme')!
+  const lead = '这一主题在你的盘中没有形成单独的主线，可以从相邻的章节了解。'
+  const forms = [told[0]!, field, { ...field, chapterType: 'unavailable', lead }]
+  return <BlockList blocks={withoutBlanks(forms.map(natalChapter))} />
+}
+
+/** A page on two people with a few words in each of its places. */
+function pairReport(): ReportRecord {
+  const kind = 'reconciliation_potential'
+  const { dimensions, disclaimer } = REPORT_KINDS[kind]
+  const partner = { ...NOON, id: 'partner', name: '周以宁' }
+  const charts = pairReportCharts(sampleSky(), kind, [NOON, partner])
+  const about = '两个人说起同一件事，先后顺序不一样。'
+  const document = {
+    ...reportDocument.fallback,
+    title: REPORT_LOOKS[kind].title,
+    personName: `${NOON.name} × ${partner.name}`,
+    shortVerdict: '聊得来的还在，没说完的也在。',
+    heroLead: '先看上次停在哪一句，再看双方是否都想接着说。',
+    coreTags: ['有话可说', '节奏不同', '先问意愿'],
+    mainlineText: '接着说之前，先问一句对方想不想说。',
+    stableResourceText: about,
+    coreTensionText: about,
+    nextStepText: '约一个双方都方便的时间，只谈一件事。',
+    dimensionScores: entriesOf(dimensions).map(([dimensionId, title]) => ({
+      ...dimensionScore.fallback,
+      dimensionId,
+      title,
+    })),
+    highestDimensionId: 'connection_basis',
+    lowestDimensionId: 'interaction_friction',
+    sections: entriesOf(dimensions).map(([dimensionId, title]) => ({
+      dimensionId,
+      title,
+      summary: about,
+      blocks: [
+        { ...reportBlock.fallback, blockId: dimensionId, role: 'advice' as const, text: '先听完再回答。' },
+      ],
+      summaryClaimTraces: [],
+    })),
+    accuracyNote: '双方出生时间准确，本报告使用了宫位与轴点。',
+    disclaimer,
+  }
+  const answers = { ...reconciliationContext.fallback, contactState: 'occasional' as const }
+  return makeRecord(kind, charts, { evidenceFacts: [], document }, { now: NOW, answers })
+}
+const PAIR = pairReport()
+const openPair = opener(PAIR)
+export const PairReportScreen = () => <Opened open={openPair} />
+
 const openQuestionnaire = () => askAboutRelation()
 export const questionnaire = () => <Opened open={openQuestionnaire} />
 
 export const CatalogueScreen = () => <ReportsTab person={NOON} />
 
-function historyOf(text?: string): Stores {
-  const files = memoryFiles(new Map(text === undefined ? [] : [[REPORT_HISTORY_FILE.path, text]]))
+function historyOf(...reports: readonly ReportRecord[]): Stores {
+  return historyWith(JSON.stringify(reports.map(reportRecord.write)))
+}
+
+function historyWith(text: string): Stores {
+  const files = memoryFiles(new Map([[REPORT_HISTORY_FILE.path, text]]))
   return createStores({ files, clock: () => NOW, announce: () => {} })
 }
 
-function History({ stores }: { readonly stores: Stores }) {
-  const services = useServices()
+function History({ stores, ...services }: Pick<AppServices, 'stores'> & Partial<AppServices>) {
   return (
-    <ServicesProvider value={{ ...services, stores, reportError() {} }}>
+    <ServicesProvider value={{ ...useServices(), ...services, stores, reportError() {} }}>
       <ReportHistoryPage />
     </ServicesProvider>
   )
 }
 
+const LONG_NAME = '一个名字很长很长、要占满一整行还放不下的人'
 const EMPTY = historyOf()
-const UNREADABLE = historyOf('{')
-const FULL = historyOf(
-  JSON.stringify(
-    [reportOf('natal_comprehensive', { name: '一个名字很长很长、要占满一整行还放不下的人' }), MARRIAGE].map(
-      reportRecord.write,
-    ),
-  ),
-)
+const UNREADABLE = historyWith('{')
+const FULL = historyOf(reportOf('natal_comprehensive', { name: LONG_NAME }), MARRIAGE, PAIR)
 export const EmptyHistoryScreen = () => <History stores={EMPTY} />
 export const UnreadableHistoryScreen = () => <History stores={UNREADABLE} />
 export const HistoryScreen = () => <History stores={FULL} />
+
+const OUTDATED = historyOf({ ...NATAL, contentVersion: 'older' }, MARRIAGE)
+await OUTDATED.reports.load()
+/** Opens a report with older texts, whose ephemeris never comes. */
+export function UpdatingHistoryScreen() {
+  useEffect(() => {
+    document.querySelector<HTMLElement>(`[data-key="report-history-${NATAL.reportId}"]`)!.click()
+  }, [])
+  return <History stores={OUTDATED} signIn={async () => true} sky={() => new Promise(() => {})} />
+}
 
 export function covers() {
   return (
