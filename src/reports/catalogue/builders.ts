@@ -7,6 +7,7 @@ import type { ChartsOf } from '../framework/reportCharts'
 export const REPORT_BUILDERS = {
   natal_comprehensive: async (assets) => (await import('../natal/natalReport')).loadNatalReport(assets),
   wealth_development: async () => (await import('../topics/wealth/wealthReport')).wealthReport,
+  love_pattern: async () => (await import('../topics/love/loveReport')).loveReport,
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
   thinking_expression_learning: async () =>
     (await import('../topics/learning/learningReport')).learningReport,

@@ -64,6 +64,14 @@ export type IndexLevel = (typeof INDEX_BANDS)[number]['level']
 const bandOf = (index: number) => INDEX_BANDS.find(({ from }) => index >= from)!
 export const levelOf = (index: number): IndexLevel => bandOf(index).level
 
+/** How a dimension stands among the others of a person, or by itself. */
+export function standingOf({
+  personalRank,
+  calibratedIndex,
+}: Pick<DimensionScore, 'personalRank' | 'calibratedIndex'>): IndexLevel | 'first' {
+  return personalRank === 1 ? 'first' : levelOf(calibratedIndex)
+}
+
 /** All of a score that follows from the signals in the same way for every topic. */
 export type DimensionIndexResult = Omit<
   DimensionScore,

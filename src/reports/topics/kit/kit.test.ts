@@ -8,6 +8,7 @@ import {
 } from './dimensionIndex'
 import { composeSemanticKey, narrativeSeed, pickVariantIndex } from './semanticKeys'
 import { makeSignal } from './signals'
+import { pickText } from './templates'
 
 const signal = (key: string, strength: number) =>
   makeSignal('work', key, {
@@ -65,6 +66,11 @@ test('what is chosen for a person stays chosen', () => {
   const score = { dimensionId: 'work', calibratedIndex: 51, personalRank: 2 }
   const key = composeSemanticKey('seed', score, 'advice', { primary: a })
   expect(key).toBe('seed:work:advice:work:a:fallback:fallback:conditional:rank2:mixed')
+})
+
+test('an id leads back to its text, also beyond nine of them', () => {
+  const texts = Array.from({ length: 12 }, (_, i) => `text ${i + 1}`)
+  expect(pickText('id_', texts, '', {})).toEqual({ id: 'id_3', text: 'text 3' })
 })
 
 test('every sentence is a claim of its own', () => {

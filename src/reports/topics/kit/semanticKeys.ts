@@ -55,6 +55,11 @@ export function balanceOf({ primary, support, challenge }: KeySignals): number {
   return resources - challenges
 }
 
+export const relationOf = (signals: KeySignals): 'resource' | 'challenge' | 'balanced' => {
+  const balance = balanceOf(signals)
+  return balance > 0.24 ? 'resource' : balance < -0.24 ? 'challenge' : 'balanced'
+}
+
 /** All that decides which text a slot of a chapter gets. */
 export function composeSemanticKey(
   seed: string,

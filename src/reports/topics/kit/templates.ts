@@ -10,15 +10,16 @@ export interface CitedText {
 /** By the names that stand in braces in a template. */
 export type Phrases = Readonly<Record<string, string>>
 
-/** Fills one of some templates, for the same key always the same one. Their ids are numbered from 1. */
+/** Fills one of some templates, for the same key always the same one. Their ids are numbered from 1, and drawn as texts: 1, 10, 2. */
 export function pickText(
   idPrefix: string,
   templates: readonly string[],
   key: string,
   phrases: Phrases,
 ): CitedText {
-  const index = pickVariantIndex(key, templates.length)
-  return { id: `${idPrefix}${index + 1}`, text: fill(templates[index]!, phrases) }
+  const numbers = templates.map((_, i) => `${i + 1}`).toSorted()
+  const number = numbers[pickVariantIndex(key, numbers.length)]!
+  return { id: idPrefix + number, text: fill(templates[Number(number) - 1]!, phrases) }
 }
 
 /** A text for each narrative of a report. */

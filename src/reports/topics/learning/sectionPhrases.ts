@@ -1,6 +1,6 @@
 import type { DimensionScore } from '../../../records/reportDocument'
-import { levelOf } from '../kit/dimensionIndex'
-import { balanceOf, companionsOf, type KeySignals } from '../kit/semanticKeys'
+import { standingOf } from '../kit/dimensionIndex'
+import { companionsOf, type KeySignals, relationOf } from '../kit/semanticKeys'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { PRESSURE_SCORE_LEAD, RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
@@ -20,9 +20,7 @@ export function sectionPhrases(
   signals: Required<KeySignals>,
 ): Phrases {
   const { primary, support, challenge } = signals
-  const standing = score.personalRank === 1 ? 'first' : levelOf(score.calibratedIndex)
-  const balance = balanceOf(signals)
-  const relation = balance > 0.24 ? 'resource' : balance < -0.24 ? 'challenge' : 'balanced'
+  const standing = standingOf(score)
   return {
     scoreLead:
       object.dimension === 'exam_pressure'
@@ -39,7 +37,7 @@ export function sectionPhrases(
     challengeContext: labelledSentence('节奏开始失衡时，常见的信号是', challenge.riskDirection),
     challengeAdviceContext: labelledSentence('这时更有效的调整是', challenge.adviceDirection),
     scoreContext: SCORE_CONTEXTS[standing],
-    evidenceRelationContext: labelledSentence('两种倾向叠加以后', RELATION_CONTEXTS[relation]),
+    evidenceRelationContext: labelledSentence('两种倾向叠加以后', RELATION_CONTEXTS[relationOf(signals)]),
     reality: object.reality,
     strength: object.strength,
     pressure: object.risk,

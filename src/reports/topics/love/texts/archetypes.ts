@@ -100,9 +100,9 @@ export const LOVE_ARCHETYPES = {
 >
 export type LoveArchetype = keyof typeof LOVE_ARCHETYPES
 
-/** By what a signal says: the first that fits. */
+/** By what a signal says: the first that fits. Whoever wants 不被控制 asks for space. */
 export const ARCHETYPE_WORDS: readonly (readonly [RegExp, LoveArchetype])[] = [
-  [/深度|专一|信任|天蝎|期待落差|试探|控制|scorpio/, 'depth_focus'],
+  [/深度|专一|信任|天蝎|期待落差|试探|(?<!不被)控制|scorpio/, 'depth_focus'],
   [/共情|柔软|浪漫|情感|双鱼/, 'empathic_resonance'],
   [/稳定|现实|照顾|生活惯性|金牛|摩羯|taurus|capricorn/, 'steady_commitment'],
   [/欣赏|明亮|热情|狮子/, 'visible_warmth'],

@@ -1,5 +1,8 @@
 import type { LoveDimension } from './archetypes'
 
+/** Of the boundary, for somebody who has to trust first. */
+export const TRUST_ADVICE = '在热度升高时先说明节奏和关系边界'
+
 /** What a chapter says where no signal says it. */
 export const LOVE_CHAPTERS = {
   attraction_trigger: {
@@ -41,8 +44,7 @@ export const LOVE_CHAPTERS = {
     semanticPrefix: 'boundary_chain',
     label: '节奏、承诺和个人空间',
     meaning: '关系升温时仍需要保留边界和调整空间',
-    advice:
-      'archetype depth_focus: 在热度升高时先说明节奏和关系边界; otherwise: 在第一次不舒服时说明事实、感受和需要',
+    advice: '在第一次不舒服时说明事实、感受和需要',
     challengeLabel: '防御先于沟通',
     challengeMeaning: '当{primaryLabel}只在内心运作，保护自己容易变成拉扯或继续等待',
     supportMeaning: '清楚表达能够帮助{primaryLabel}从防御转向协商',

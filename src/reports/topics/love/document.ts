@@ -1,0 +1,90 @@
+import { entriesOf } from '../../../base/tables'
+import { type ReportDocument, summaryBlock } from '../../../records/reportDocument'
+import type { Scored } from '../../framework/buildReport'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { rank, supportBy } from '../kit/blocks'
+import { buildBlockDecisionTrace } from '../kit/decisions'
+import { topicDocument } from '../kit/document'
+import { narrativeSeed } from '../kit/semanticKeys'
+import { type Phrases, pickNarratives } from '../kit/templates'
+import { buildLoveProfile, type LoveProfile } from './profile'
+import { composeLoveSection } from './section'
+import type { LoveDimension } from './texts/archetypes'
+import { LOVE_NARRATIVES } from './texts/narratives'
+
+const { versions } = REPORT_KINDS.love_pattern
+
+export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+  const ranked = rank(scores, 'score', 'prominence')
+  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const [highest, lowest] = [byRank[0]!, byRank.at(-1)!]
+  const profile = buildLoveProfile(signals)
+  const { title, objects } = profile
+  const semanticObjectIds = Object.values(objects).map(({ id }) => id)
+  const seed = narrativeSeed('love-pattern', { contentVersion: versions.content, semanticObjectIds }, signals)
+  const narratives = pickNarratives('love_v3_', LOVE_NARRATIVES, seed, narrativePhrases(profile, highest))
+  const summaryTitles = {
+    final_essence: `一、核心感情本质 · ${title}`,
+    final_risk: `二、风险的深层本质 · ${objects.relationship_boundary.label}`,
+    final_growth: '三、长期关系闭环',
+    final_actions: '四、核心行动原则',
+  }
+  const summedUp = [highest.dimensionId, lowest.dimensionId, 'relationship_boundary']
+  const summary = supportBy(
+    signals.filter(({ domainId }) => summedUp.includes(domainId)).slice(0, MOST_SUMMARY_SIGNALS),
+    [],
+  )
+  const sections = ranked.map((score) =>
+    composeLoveSection(
+      score,
+      profile,
+      signals.filter(({ domainId }) => domainId === score.dimensionId),
+    ),
+  )
+  return {
+    ...topicDocument('love_pattern', charts, '心动方式与关系边界', narratives),
+    title: '感情模式报告',
+    coreTags: [title, `王牌·${highest.title}`, `课题·${objects.relationship_boundary.label}`],
+    dimensionScores: ranked,
+    sections,
+    highestDimensionId: highest.dimensionId,
+    stableResourceDimensionId: highest.dimensionId,
+    lowestDimensionId: lowest.dimensionId,
+    coreTensionDimensionId: 'relationship_boundary',
+    shortVerdict: `${title}亲密`,
+    finalSummaryBlocks: entriesOf(summaryTitles).map(([key, heading]) => ({
+      ...summaryBlock.fallback,
+      blockId: `love:${key}`,
+      title: heading,
+      text: narratives[key].text,
+    })),
+    finalSummaryFactIds: summary.evidenceIds,
+    finalSummarySignalIds: summary.usedSignalIds,
+    decisionTrace: buildBlockDecisionTrace('love_pattern', highest.dimensionId, sections),
+    overallScoreLabel: title,
+    metricTitle: '五项感情模式指数',
+    metricSubtitle: '分数越高代表该模式越鲜明；边界能力与风险暴露分开呈现',
+    accuracyNote: isTimeExact ? '' : '出生时间未知或不够准确，未使用五宫、七宫和宫主星证据。',
+  }
+}
+
+const MOST_SUMMARY_SIGNALS = 8
+
+function narrativePhrases(
+  { title, objects }: LoveProfile,
+  strongest: { readonly dimensionId: string; readonly title: string },
+): Phrases {
+  const boundary = objects.relationship_boundary
+  return {
+    archetype: title,
+    attractionLabel: objects.attraction_trigger.label,
+    intimacyLabel: objects.intimacy_need.label,
+    interactionLabel: objects.interaction_style.label,
+    boundaryLabel: boundary.label,
+    pathLabel: objects.relationship_path.label,
+    strongestTitle: strongest.title,
+    strongestMeaning: objects[strongest.dimensionId as LoveDimension].meaning,
+    boundaryMeaning: boundary.meaning,
+    boundaryAdvice: boundary.advice,
+  }
+}

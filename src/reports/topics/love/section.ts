@@ -1,0 +1,62 @@
+import { highestFirst } from '../../../base/lists'
+import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { type ChapterSlot, topicSection } from '../kit/section'
+import { companionsOf, composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
+import { crossJoinTexts, pickText } from '../kit/templates'
+import type { LoveProfile } from './profile'
+import { sectionPhrases } from './sectionPhrases'
+import type { LoveDimension } from './texts/archetypes'
+import { LOVE_PREFIXES } from './texts/prefixes'
+import { LOVE_SUFFIXES } from './texts/suffixes'
+
+const TITLES = {
+  performance: '现实应象',
+  reason: '形成原因',
+  strength: '优势表现',
+  pressure: '容易失速',
+  scenario: '关系路径',
+  advice: '行动重点',
+}
+
+/** Where a chapter speaks of opportunities. */
+const OPPORTUNITY_SLOTS: Partial<Record<LoveDimension, ChapterSlot>> = {
+  attraction_trigger: 'performance',
+  relationship_boundary: 'pressure',
+  relationship_path: 'scenario',
+}
+
+/** `signals` are those of its dimension. */
+export function composeLoveSection(
+  score: DimensionScore,
+  { objects, opportunity }: LoveProfile,
+  signals: readonly EvidenceSignal[],
+): ReportSection {
+  const dimension = score.dimensionId as LoveDimension
+  const object = objects[dimension]
+  const strongest = highestFirst(signals, 'strength', 'confidence')
+  const keySignals = keySignalsOf(strongest, object.primary)
+  const phrases = { ...sectionPhrases(score, object, keySignals), ...opportunity.clauses }
+  const seed = strongest.map(({ signalId }) => signalId).join('|')
+  const slot = OPPORTUNITY_SLOTS[dimension]
+  return topicSection({
+    score,
+    objectId: object.id,
+    signals: keySignals,
+    titles: TITLES,
+    textOf: (role) =>
+      pickText(
+        `love_v3_${dimension}_${role}_`,
+        crossJoinTexts(LOVE_PREFIXES[dimension][role], LOVE_SUFFIXES[role]),
+        composeSemanticKey(seed, score, role, keySignals),
+        phrases,
+      ),
+    alsoBehind: slot && { [slot]: opportunity.signals },
+  })
+}
+
+/** There may be one signal alone. */
+function keySignalsOf(signals: readonly EvidenceSignal[], primary: EvidenceSignal = signals[0]!): KeySignals {
+  const { support, challenge } = companionsOf(primary, signals)
+  return { primary, support: support ?? challenge, challenge }
+}

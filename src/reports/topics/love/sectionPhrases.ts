@@ -1,0 +1,46 @@
+import type { DimensionScore } from '../../../records/reportDocument'
+import { standingOf } from '../kit/dimensionIndex'
+import { type KeySignals, relationOf } from '../kit/semanticKeys'
+import { fill, labelledSentence, type Phrases } from '../kit/templates'
+import type { LoveObject } from './profile'
+import type { LoveDimension } from './texts/archetypes'
+import { LOVE_CHAPTERS } from './texts/chapters'
+import { ANY_SCENE, RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
+
+/** What fills the texts of a chapter. */
+export function sectionPhrases(score: DimensionScore, object: LoveObject, signals: KeySignals): Phrases {
+  const { primary, support, challenge } = signals
+  const { label: primaryLabel, meaning, advice } = object
+  const chapter = LOVE_CHAPTERS[score.dimensionId as LoveDimension]
+  const challengeMeaning = challenge?.statement ?? fill(chapter.challengeMeaning, { primaryLabel })
+  return {
+    scoreLead: fill(SCORE_LEADS[leadOf(score)], {
+      index: `${score.calibratedIndex}`,
+      riskExposure: `${score.riskExposure}`,
+      rank: `${score.personalRank}`,
+    }),
+    scoreContext: SCORE_CONTEXTS[standingOf(score)],
+    primaryLabel,
+    primaryMeaning: primary?.statement ?? meaning,
+    supportMeaning: support?.statement ?? fill(chapter.supportMeaning, { primaryLabel }),
+    supportContext: labelledSentence('关系里还会同时出现一种情况', support?.realityDirection ?? meaning),
+    supportMeaningContext: labelledSentence('你的另一种反应是', support?.semanticMeaning ?? meaning),
+    supportSceneContext: labelledSentence('更容易看清这件事的场景是', support?.sceneDirection || ANY_SCENE),
+    challengeLabel: challenge?.keywords[0] ?? chapter.challengeLabel,
+    challengeMeaning,
+    challengeContext: labelledSentence(
+      '关系开始失速时，常见的信号是',
+      challenge?.riskDirection || challengeMeaning,
+    ),
+    challengeAdviceContext: labelledSentence('这时更有效的做法是', challenge?.adviceDirection ?? advice),
+    evidenceRelationContext: labelledSentence('两种倾向叠加以后', RELATION_CONTEXTS[relationOf(signals)]),
+    advice,
+  }
+}
+
+function leadOf({ dimensionId, personalRank, calibratedIndex }: DimensionScore): keyof typeof SCORE_LEADS {
+  if (dimensionId === 'relationship_boundary') return 'boundary'
+  if (personalRank === 1) return 'first'
+  if (personalRank === 5) return 'last'
+  return calibratedIndex < 68 ? 'other' : 'strong'
+}

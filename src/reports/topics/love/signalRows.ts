@@ -1,0 +1,170 @@
+import { mapValues } from '../../../base/tables'
+import type { RelationshipRules } from '../kit/relationshipSignals'
+import type { LoveDimension } from './texts/archetypes'
+import { LOVE_HOUSE_PHRASES, LOVE_SIGN_FACTORS, LOVE_SIGN_PHRASES } from './texts/signalPhrases'
+
+/** What the signals weigh, and what they say. */
+export const LOVE_SIGNALS: RelationshipRules<LoveDimension> = {
+  signs: LOVE_SIGN_FACTORS,
+  planets: [
+    {
+      dimension: 'attraction_trigger',
+      body: 'venus',
+      phrases: LOVE_SIGN_PHRASES.venus,
+      says: '金星落在{sign}，心动更容易被{phrase}激活',
+      polarity: 'resource',
+      strength: 0.82,
+      confidence: 0.9,
+      resource: 0.42,
+      challenge: 0.16,
+    },
+    {
+      dimension: 'attraction_trigger',
+      body: 'mars',
+      phrases: LOVE_SIGN_PHRASES.mars,
+      says: '火星落在{sign}，靠近关系时会带出{phrase}',
+      polarity: 'mixed',
+      strength: 0.76,
+      confidence: 0.88,
+      resource: 0.34,
+      challenge: 0.2,
+    },
+    {
+      dimension: 'intimacy_need',
+      body: 'moon',
+      phrases: LOVE_SIGN_PHRASES.intimacy,
+      says: '月亮{sign}提示亲密关系中更需要{phrase}',
+      polarity: 'mixed',
+      strength: 0.82,
+      confidence: 0.9,
+      resource: 0.36,
+      challenge: 0.22,
+    },
+    {
+      dimension: 'intimacy_need',
+      body: 'venus',
+      phrases: LOVE_SIGN_PHRASES.intimacy,
+      says: '金星{sign}提示亲密关系中更需要{phrase}',
+      polarity: 'mixed',
+      strength: 0.7,
+      confidence: 0.9,
+      resource: 0.36,
+      challenge: 0.22,
+    },
+    {
+      dimension: 'interaction_style',
+      body: 'mercury',
+      phrases: mapValues(LOVE_SIGN_PHRASES.manner, (manner) => `${manner}来建立理解`),
+      says: '水星落在{sign}，互动中更常采用{phrase}',
+      polarity: 'mixed',
+      strength: 0.76,
+      confidence: 0.88,
+      resource: 0.34,
+      challenge: 0.18,
+    },
+    {
+      dimension: 'interaction_style',
+      body: 'mars',
+      phrases: mapValues(LOVE_SIGN_PHRASES.manner, (manner) => `${manner}来推进靠近`),
+      says: '火星落在{sign}，互动中更常采用{phrase}',
+      polarity: 'mixed',
+      strength: 0.7,
+      confidence: 0.88,
+      resource: 0.34,
+      challenge: 0.18,
+    },
+    {
+      dimension: 'relationship_boundary',
+      body: 'saturn',
+      phrases: LOVE_SIGN_PHRASES.saturn,
+      says: '土星{sign}让关系边界更需要围绕{phrase}建立清楚规则',
+      polarity: 'mixed',
+      strength: 0.78,
+      confidence: 0.9,
+      resource: 0.24,
+      challenge: 0.26,
+      burden: 0.24,
+    },
+    {
+      dimension: 'relationship_path',
+      body: 'juno',
+      phrases: LOVE_SIGN_PHRASES.juno,
+      says: '婚神星落在{sign}，关系发展更适合观察{phrase}',
+      polarity: 'mixed',
+      strength: 0.7,
+      confidence: 0.78,
+      resource: 0.28,
+      challenge: 0.16,
+    },
+  ],
+  aspects: {
+    bodies: ['moon', 'mercury', 'venus', 'mars', 'saturn', 'juno'],
+    most: 7,
+    mostFacts: 6,
+    dimensionOf({ isHard, from, to }) {
+      const has = (body: string) => from.object === body || to.object === body
+      const pathOrBoundary = isHard ? 'relationship_boundary' : 'relationship_path'
+      if (has('juno')) return pathOrBoundary
+      if (has('mercury')) return 'interaction_style'
+      if (has('moon') && has('venus')) return isHard ? 'relationship_boundary' : 'intimacy_need'
+      return has('saturn') ? pathOrBoundary : 'attraction_trigger'
+    },
+    hard: {
+      resource: 0.08,
+      challenge: 0.38,
+      keyword: '期待落差',
+      says: '{from}与{to}形成{aspect}，恋爱中需要管理热度、距离或期待落差',
+    },
+    soft: {
+      resource: 0.38,
+      challenge: 0.08,
+      keyword: '好感协同',
+      says: '{from}与{to}形成{aspect}，恋爱中存在容易产生好感与靠近的协同',
+    },
+  },
+  occupiedHouses: [
+    {
+      house: 5,
+      dimension: 'attraction_trigger',
+      says: '五宫有{bodies}参与，心动、暧昧和表达好感的主题更容易被激活',
+      polarity: 'resource',
+      keyword: '心动显性',
+      strength: 0.62,
+      confidence: 0.84,
+      resource: 0.36,
+      challenge: (bodies) => (bodies < 3 ? 0.06 : 0.16),
+    },
+    {
+      house: 7,
+      dimension: 'relationship_path',
+      says: '七宫有{bodies}参与，一对一关系、选择标准和相处规则在恋爱中更需要被看见',
+      polarity: 'mixed',
+      keyword: '关系选择',
+      strength: 0.62,
+      confidence: 0.84,
+      resource: 0.3,
+      challenge: (bodies) => (bodies < 2 ? 0.1 : 0.18),
+    },
+  ],
+  houseRulers: {
+    strength: 0.76,
+    confidence: 0.82,
+    resource: 0.32,
+    fields: [
+      { house: 5, dimension: 'interaction_style', field: '表达好感' },
+      { house: 7, dimension: 'relationship_path', field: '确定关系' },
+    ],
+    phrases: LOVE_HOUSE_PHRASES,
+  },
+  linkedHouses: {
+    key: 'house_affection_linkage',
+    dimension: 'relationship_path',
+    links: ['5-7', '7-5', '5-11', '11-5'],
+    strength: 0.74,
+    confidence: 0.8,
+    resource: 0.34,
+    challenge: 0.1,
+    keyword: '从好感到确认',
+    says: '五宫、七宫或十一宫出现联动，心动、确定关系与社交场域之间存在可观察的连接',
+  },
+}

@@ -1,0 +1,53 @@
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { Facts } from '../../framework/buildReport'
+import { relationshipSignals } from '../kit/relationshipSignals'
+import { baseline, withBaselines } from '../kit/signals'
+import { LOVE_SIGNALS } from './signalRows'
+import { LOVE_CHAPTERS } from './texts/chapters'
+
+export function deriveLoveSignals(facts: Facts): readonly EvidenceSignal[] {
+  const signals = relationshipSignals(facts, LOVE_SIGNALS).map(inFull)
+  return withBaselines('love_pattern', signals, (dimension) => {
+    const { label, meaning } = LOVE_CHAPTERS[dimension]
+    return baseline(dimension, 'baseline', facts.evidence, {
+      keywords: [label],
+      texts: { statement: meaning },
+    })
+  })
+}
+
+/** Scores and themes take it for no signal at all. */
+export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.endsWith(':baseline')
+
+/** With all that its few words mean for a chapter. */
+function inFull(signal: EvidenceSignal): EvidenceSignal {
+  const { signalId, domainId, polarity, statement, keywords, strength } = signal
+  const isInScene = domainId === 'interaction_style' || domainId === 'attraction_trigger'
+  const [, family] = FAMILIES.find(([part]) => signalId.includes(part)) ?? []
+  return {
+    ...signal,
+    signalFamily: family ?? (polarity === 'challenge' ? 'relationship_pressure' : 'relationship_support'),
+    semanticMeaning: statement,
+    realityDirection: keywords[0]!,
+    riskDirection: polarity === 'challenge' ? statement : '',
+    sceneDirection: isInScene ? statement : '',
+    adviceDirection:
+      domainId === 'relationship_boundary'
+        ? '把隐性判断转成清楚表达和现实核对'
+        : '让感受接受持续互动与行动验证',
+    priority: Math.round(100 * strength),
+  }
+}
+
+/** By a part of the signal's id: the first that fits. */
+const FAMILIES = [
+  ['venus', 'attraction_preference'],
+  ['mars', 'pursuit_style'],
+  ['moon', 'emotional_security'],
+  ['mercury', 'communication_style'],
+  ['saturn', 'boundary_structure'],
+  ['juno', 'commitment_pattern'],
+  ['house5', 'romance_expression'],
+  ['house7', 'relationship_commitment'],
+  ['house_affection_linkage', 'social_opportunity'],
+] as const
