@@ -61,7 +61,7 @@ const INDEX_BANDS = [
 ] as const
 export type IndexLevel = (typeof INDEX_BANDS)[number]['level']
 
-const bandOf = (index: number) => INDEX_BANDS.find(({ from }) => index >= from)!
+export const bandOf = (index: number) => INDEX_BANDS.find(({ from }) => index >= from)!
 export const levelOf = (index: number): IndexLevel => bandOf(index).level
 
 /** How a dimension stands among the others of a person, or by itself. */

@@ -24,3 +24,11 @@ export function signsOf({ bodies }: ChartFacts): Signs {
 export function sign(body: AstroObject, ...signs: readonly ZodiacSign[]) {
   return (context: { readonly signs: Signs }): boolean => signs.includes(context.signs[body]!)
 }
+
+export function anyOf<Context>(...conditions: readonly ((context: Context) => boolean)[]) {
+  return (context: Context): boolean => conditions.some((holds) => holds(context))
+}
+
+export function allOf<Context>(...conditions: readonly ((context: Context) => boolean)[]) {
+  return (context: Context): boolean => conditions.every((holds) => holds(context))
+}
