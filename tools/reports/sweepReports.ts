@@ -17,7 +17,7 @@ import { witnessOf } from './witness'
 
 /** What nobody may read in a report. */
 const UNREADABLE = {
-  'forbidden word': /一定|注定|必然|绝对|灾难|重病|死亡|稳赚|暴富|必须结婚/,
+  'forbidden word': /(?<!不)一定|注定|必然|绝对|灾难|重病|死亡|稳赚|暴富|必须结婚/,
   brace: /[{}]/,
   'broken value': /undefined|NaN|null/,
   'inner name': /[A-Za-z]+_[A-Za-z]+/,

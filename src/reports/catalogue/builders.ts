@@ -6,6 +6,7 @@ import type { ChartsOf } from '../framework/reportCharts'
 /** A report can be opened once it has a line here. Its code and its texts are loaded when it is asked for. */
 export const REPORT_BUILDERS = {
   natal_comprehensive: async (assets) => (await import('../natal/natalReport')).loadNatalReport(assets),
+  career_development: async () => (await import('../topics/career/careerReport')).careerReport,
   wealth_development: async () => (await import('../topics/wealth/wealthReport')).wealthReport,
   love_pattern: async () => (await import('../topics/love/loveReport')).loveReport,
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,

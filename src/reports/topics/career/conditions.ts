@@ -1,0 +1,41 @@
+import { anyOf, type Row, type Signs, sign } from '../kit/firstMatch'
+import type { CareerDimension } from './texts/classes'
+import type { CareerFamily } from './texts/families'
+
+/** What the phrases of a report depend on. */
+export interface CareerContext {
+  readonly signs: Signs
+  /** Of the signals of each dimension, that of the leading one first. */
+  readonly families: Readonly<Record<CareerDimension, readonly string[]>>
+}
+
+/** What a text on one signal depends on. */
+export interface SignalContext {
+  readonly signs: Signs
+  readonly family: string
+}
+
+export type TextRows<Context = CareerContext> = readonly Row<Context, string>[]
+/** Phrases that are chosen together. */
+export type PhraseRows<Name extends string> = readonly Row<CareerContext, Readonly<Record<Name, string>>>[]
+
+type Condition = (context: CareerContext) => boolean
+
+export function has(dimension: CareerDimension, ...some: readonly CareerFamily[]): Condition {
+  return ({ families }) => some.some((family) => families[dimension].includes(family))
+}
+
+export function hasSignals(dimension: CareerDimension): Condition {
+  return ({ families }) => families[dimension].length > 0
+}
+
+/** A dimension without signals counts as one of structure. */
+export function leads(dimension: CareerDimension, family: CareerFamily): Condition {
+  return ({ families }) => (families[dimension][0] ?? 'structure') === family
+}
+
+export function family(...some: readonly CareerFamily[]) {
+  return (context: SignalContext): boolean => some.some((each) => each === context.family)
+}
+
+export const isDeep = anyOf(sign('sun', 'aries'), sign('mercury', 'pisces', 'scorpio'))

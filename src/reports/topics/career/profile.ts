@@ -1,0 +1,56 @@
+import { highestFirst } from '../../../base/lists'
+import { mapValues } from '../../../base/tables'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { isBaseline, leadingFirst } from './signals'
+import type { CareerDimension } from './texts/classes'
+import type { CareerFamily } from './texts/families'
+import { CAREER_ARCHETYPES, CAREER_OBJECTS } from './texts/objects'
+
+/** What a report says of one dimension, in a few words. */
+export interface CareerObject {
+  readonly id: string
+  readonly label: string
+  readonly meaning: string
+}
+
+export interface CareerProfile {
+  readonly archetype: string
+  readonly objects: Readonly<Record<CareerDimension, CareerObject>>
+}
+
+/** By dimension, the leading one first; none for a dimension of which the chart says nothing. */
+export function signalsByDimension(
+  signals: readonly EvidenceSignal[],
+): Readonly<Record<CareerDimension, readonly EvidenceSignal[]>> {
+  const ordered = leadingFirst(signals)
+  return mapValues(CAREER_OBJECTS, (_, dimension) =>
+    ordered.filter((signal) => signal.domainId === dimension && !isBaseline(signal)),
+  )
+}
+
+export function buildCareerProfile(signals: readonly EvidenceSignal[]): CareerProfile {
+  const own = signalsByDimension(signals)
+  const strongest = mapValues(own, strongestOf)
+  const familyOf = (dimension: CareerDimension) => strongest[dimension]?.signalFamily ?? 'structure'
+  return {
+    archetype: CAREER_ARCHETYPES[familyOf('resource_advantage') as CareerFamily],
+    objects: mapValues(CAREER_OBJECTS, ({ type, label, meaning }, dimension) => ({
+      id: `${type}:${familyOf(dimension)}`,
+      label: strongest[dimension]?.keywords[0] ?? label,
+      meaning: strongest[dimension]?.semanticMeaning ?? meaning,
+    })),
+  }
+}
+
+function strongestOf(signals: readonly EvidenceSignal[], dimension: CareerDimension) {
+  const weight = ({ resourceContribution, prominenceContribution, ...signal }: EvidenceSignal) =>
+    dimension === 'pressure_pattern'
+      ? 0.55 * signal.challengeContribution + 0.25 * signal.strength + 0.2 * signal.confidence
+      : 0.42 * resourceContribution +
+        0.28 * prominenceContribution +
+        0.18 * signal.strength +
+        0.12 * signal.confidence
+  // Two aspects that are nearly exact weigh the same.
+  const byId = signals.toSorted((a, b) => (a.signalId < b.signalId ? -1 : 1))
+  return highestFirst(byId, weight, 'priority')[0]
+}

@@ -1,0 +1,99 @@
+import { highestFirst } from '../../../base/lists'
+import { keysOf } from '../../../base/tables'
+import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
+import type { Signs } from '../kit/firstMatch'
+import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
+import { factLead } from '../kit/signals'
+import { type CitedText, fill, type Phrases } from '../kit/templates'
+import { signalPhrases } from './phrases'
+import { type CareerSlot, careerTemplateId, careerTemplates } from './templates'
+import type { CareerDimension, CareerRole } from './texts/classes'
+
+/** In reading order; the signal that is greatest in this respect stands behind the block. */
+const BLOCKS = {
+  performance: { title: '现实表现', greatest: 'prominenceContribution' },
+  reason: { title: '形成原因', greatest: 'confidence' },
+  strength: { title: '正向优势', greatest: 'resourceContribution' },
+  pressure: { title: '负向风险', greatest: 'challengeContribution' },
+  scenario: { title: '发展场景与路径', greatest: 'resourceContribution' },
+  advice: { title: '具体调整建议', greatest: 'challengeContribution' },
+} as const satisfies Record<CareerRole, { title: string; greatest: keyof EvidenceSignal }>
+
+interface Chapter {
+  readonly dimension: CareerDimension
+  readonly score: DimensionScore
+  /** The leading one first. */
+  readonly signals: readonly EvidenceSignal[]
+  /** Of what the chapter speaks. */
+  readonly objectId: string
+  readonly phrases: Phrases
+  readonly signs: Signs
+  readonly seed: string
+}
+
+export function composeCareerSection(chapter: Chapter): ReportSection {
+  const { dimension, score, phrases, seed } = chapter
+  const shown = keySignalsOf(chapter, 'performance')
+  const summaryKey = `${seed}:${shown.primary.signalId}:summary:${phrases['ability']}`
+  const summary = textOf(chapter, 'summary', shown, summaryKey).text
+  return {
+    dimensionId: dimension,
+    title: score.title,
+    summary,
+    summaryClaimTraces: claims(`${dimension}:performance`, summary, supportOf(chapter, 'performance', shown)),
+    blocks: keysOf(BLOCKS).map((role) => {
+      const signals = keySignalsOf(chapter, role)
+      const text = textOf(chapter, role, signals, composeSemanticKey(seed, score, role, signals))
+      const support = supportBy([signals.primary, signals.support], [chapter.objectId])
+      return topicBlock(dimension, role, BLOCKS[role].title, text, support, supportOf(chapter, role, signals))
+    }),
+  }
+}
+
+interface RoleSignals {
+  readonly primary: EvidenceSignal
+  /** The primary one itself, where there is no other. */
+  readonly support: EvidenceSignal
+  readonly challenge: EvidenceSignal
+}
+
+function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSignals {
+  const speaking =
+    dimension === 'work_method' && (role === 'performance' || role === 'reason')
+      ? signals.find(({ signalFamily }) => signalFamily === 'communication')
+      : undefined
+  const primary = speaking ?? highestFirst(signals, BLOCKS[role].greatest)[0]!
+  const support = signals.find((signal) => signal !== primary) ?? primary
+  return { primary, support, challenge: highestFirst(signals, 'challengeContribution')[0]! }
+}
+
+function textOf(
+  { dimension, score, phrases, signs }: Chapter,
+  slot: CareerSlot,
+  signals: RoleSignals,
+  key: string,
+): CitedText {
+  const family = signals.primary.signalFamily
+  const templates = careerTemplates(dimension, slot, family)
+  const index = pickVariantIndex(key, templates.length)
+  return {
+    id: careerTemplateId(dimension, slot, family, index),
+    text: fill(templates[index]!, { ...phrases, ...signalPhrases(score, signals, signs) }),
+  }
+}
+
+/** The reason tells of two signals, and so does everything that says how somebody works. */
+function supportOf(
+  { dimension, objectId, phrases }: Chapter,
+  role: CareerRole,
+  { primary, support }: RoleSignals,
+): (sentence: string, n: number) => Support {
+  return (sentence, n) => {
+    const isOfSupport =
+      (role === 'reason' && (n === 2 || sentence.startsWith(factLead(support)))) ||
+      (dimension === 'work_method' && sentence.includes(phrases['workActionStyle']!))
+    return supportBy([isOfSupport ? support : primary], [objectId])
+  }
+}

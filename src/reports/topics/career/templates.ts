@@ -1,0 +1,40 @@
+import { crossJoinTexts } from '../kit/templates'
+import { CAREER_BASE_TEXTS, CAREER_SECOND_TEXTS } from './texts/baseTexts'
+import type { CareerDimension, CareerRole } from './texts/classes'
+import { CAREER_SUMMARIES, CAREER_TAIL_LINES, WORK_METHOD_FAMILY_TAILS } from './texts/settledTexts'
+
+export type CareerSlot = CareerRole | 'summary'
+
+type ByFamily = Readonly<Record<string, string>>
+type ByRole = Readonly<Partial<Record<CareerSlot, ByFamily>>>
+const BASE_TEXTS: Readonly<Record<CareerDimension, ByRole>> = CAREER_BASE_TEXTS
+const SECOND_TEXTS: Readonly<Partial<Record<CareerDimension, ByRole>>> = CAREER_SECOND_TEXTS
+const FAMILY_TAILS: ByRole = WORK_METHOD_FAMILY_TAILS
+
+/** Ten for each family: two texts, often the same one, with each of the five tail lines of their slot. */
+export function careerTemplates(
+  dimension: CareerDimension,
+  slot: CareerSlot,
+  family: string,
+): readonly string[] {
+  const first = slot === 'summary' ? CAREER_SUMMARIES[dimension] : blockText(dimension, slot, family)
+  const second = SECOND_TEXTS[dimension]?.[slot]?.[family] ?? first
+  return crossJoinTexts([first, second], CAREER_TAIL_LINES[slot])
+}
+
+function blockText(dimension: CareerDimension, role: CareerRole, family: string): string {
+  const texts = BASE_TEXTS[dimension][role]!
+  const tail = dimension === 'work_method' ? FAMILY_TAILS[role]?.[family] : undefined
+  return (texts[family] ?? texts['other']!) + (tail ?? '')
+}
+
+/** From its place among the ten. */
+export function careerTemplateId(
+  dimension: CareerDimension,
+  slot: CareerSlot,
+  family: string,
+  index: number,
+): string {
+  const { length } = CAREER_TAIL_LINES[slot]
+  return `career_v6_${dimension}_${slot}_${family}_v${Math.floor(index / length)}_l${index % length}`
+}

@@ -1,0 +1,59 @@
+import { sign } from '../../kit/firstMatch'
+import { family, has, hasSignals, type SignalContext, type TextRows } from '../conditions'
+
+export const WORK_STYLES: TextRows = [
+  { when: sign('mercury', 'virgo'), value: '先整理细节和流程，再定位关键问题' },
+  { when: sign('mercury', 'pisces'), value: '先感受整体信息和隐性线索，再逐步深入' },
+  { when: sign('mercury', 'scorpio'), value: '先追查问题根源，再集中处理关键环节' },
+  { when: sign('mercury', 'gemini'), value: '先收集信息并快速切换，再决定优先顺序' },
+  { when: sign('mercury', 'libra'), value: '先听取不同意见，再寻找可以推进的共同方案' },
+  { when: sign('mercury', 'taurus'), value: '先确认可执行的步骤，再按稳定节奏推进' },
+  { when: sign('mercury', 'aries'), value: '先做出明确判断，再快速启动行动' },
+  { when: sign('mercury', 'leo'), value: '先确定要呈现的重点，再组织表达和执行' },
+  { when: sign('mercury', 'sagittarius'), value: '先看清整体方向，再把经验带到具体任务' },
+  { when: sign('mercury', 'aquarius'), value: '先重新设计方法，再寻找更高效的实现方式' },
+  { when: sign('mercury', 'cancer'), value: '先观察团队和实际需求，再安排推进方式' },
+  { when: hasSignals('work_method'), value: '先判断关键问题，再集中推进' },
+  { value: '先确认问题，再决定推进方式' },
+]
+
+export const WORK_ACTION_STYLES: TextRows = [
+  { when: sign('mars', 'scorpio'), value: '在发现问题后继续向深层原因推进' },
+  { when: sign('mars', 'taurus'), value: '在确认方向后持续推进，启动后不轻易改变' },
+  { when: sign('mars', 'aries'), value: '在判断方向后迅速启动，并用反馈校正行动' },
+  { when: sign('mars', 'sagittarius'), value: '在确认方向后持续扩大行动范围' },
+  { when: sign('mars', 'capricorn'), value: '在确认目标后按计划持续推进并承担结果' },
+  { when: sign('mars', 'virgo'), value: '在确认重点后持续校正细节和执行步骤' },
+  { when: sign('mars', 'gemini'), value: '在确认优先级后快速切换并推进多个环节' },
+  { when: sign('mars', 'aquarius'), value: '在确认方法后持续优化实现路径' },
+  { when: sign('mars', 'pisces'), value: '在确认方向后持续投入并根据现场反馈调整' },
+  { when: sign('mars', 'cancer'), value: '在确认需求后持续照顾实际执行和团队承接' },
+  { when: sign('mars', 'leo'), value: '在确认重点后持续推进呈现和结果' },
+  { when: sign('mars', 'libra'), value: '在确认共识后持续协调各方并推进结果' },
+  { when: hasSignals('work_method'), value: '在确认方向后继续推进任务' },
+  { value: '在确认方向后持续推进任务' },
+]
+
+export const WORK_SCENES: TextRows = [
+  { when: sign('mercury', 'pisces', 'scorpio'), value: '信息复杂、原因隐藏且需要深度判断的任务' },
+  { when: sign('mercury', 'virgo', 'taurus'), value: '需要整理细节、优化流程并分阶段交付的任务' },
+  { when: sign('mars', 'aries', 'sagittarius'), value: '目标明确、反馈及时并允许逐步试错的项目' },
+  { when: has('work_method', 'communication'), value: '需要沟通、整理信息并协调多人配合的任务' },
+  { value: '目标清楚、允许独立判断并且有明确交付节点的项目' },
+]
+
+/** By the way of acting, else by the family of the signal that a text speaks of. */
+export const WORK_RISKS: TextRows<SignalContext> = [
+  { when: sign('mars', 'scorpio'), value: '已经找到一个原因以后仍继续向更深处追查，迟迟不收束交付范围' },
+  { when: sign('mars', 'taurus'), value: '方向已经变化以后仍沿着原计划持续投入，调整成本越来越高' },
+  { when: sign('mars', 'aries'), value: '启动速度超过条件确认，后面需要用返工和补位补回前面的缺口' },
+  { when: sign('mars', 'gemini'), value: '同时推进太多环节，优先级不断变化而没有形成完整交付' },
+  { when: family('depth'), value: '不断扩大分析范围，迟迟不进入交付' },
+  { when: family('communication'), value: '同时回应过多信息，频繁切换任务' },
+  { when: family('initiative'), value: '启动过快，却没有为后续交付留下余量' },
+  { when: family('structure'), value: '把已经足够的信息继续拆得过细' },
+  { value: '继续增加处理范围，挤压真正重要的交付' },
+]
+
+/** Under which an environment fits, by whether the signal carries more than it burdens. */
+export const CONDITIONS = { resource: '目标、资源和责任清楚', challenge: '触发条件已经被识别' } as const
