@@ -64,7 +64,13 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'unit', include: ['{src,tools}/**/*.test.{ts,tsx}'], environment: 'node' },
+        test: {
+          name: 'unit',
+          include: ['{src,tools}/**/*.test.{ts,tsx}'],
+          environment: 'node',
+          // Some calculate hundreds of charts, which takes a while on a busy machine.
+          testTimeout: 60_000,
+        },
       },
       {
         extends: true,
