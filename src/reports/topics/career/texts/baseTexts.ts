@@ -69,7 +69,7 @@ export const CAREER_BASE_TEXTS = {
       resources: '你最拿得出手的，是{reality}。要借场地、找熟手，你想一想，叫得出名字。',
       communication: '看得最清楚的是{reality}。外地来的老板和门口的保安，都爱跟你多聊两句。',
       initiative: '你身上最显眼的是{reality}。别人还在问能不能做，你把样品摆到了桌上。',
-      other: '同事说得出的，是{reality}。隔了两年，布置展台还照着你那次的照片来。',
+      other: '数你的长处，头一样是{reality}。隔了两年，布置展台还照着你那次的照片来。',
       depth: '你的长处是{reality}。翻到附件三，你看出两个数对不上。',
     },
     reason: {

@@ -50,12 +50,12 @@ export const CAREER_NARRATIVES = {
     '中间要走的一步：{midStage}。远处是{longStage}。',
   ],
   final_essence: [
-    '换过几张桌子，有一样活你一直在干：{valueLabel}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
-    '头衔拿掉以后还在的，是{valueMeaning}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
+    '换过几张桌子，你最在行的还是{valueLabel}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
+    '给你换个头衔，底子还是{valueMeaning}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
   ],
   final_risk: [
     '{pressureTrigger}，这时候你会{pressureReaction}。\n\n第一回算帮忙，到第五回，大家就当是你的活了。年底写总结，这几件不知道填在哪一栏。',
-    '有件事你一年都没说出口：{pressureLabel}。\n\n{pressureCost}。考核谈话那天你准备了一肚子话，说出来的是“都挺好”。',
+    '年年考核，你都绕开同一件事：{pressureLabel}。\n\n{pressureCost}。话准备了一肚子，进了门，说出来的是“都挺好”。',
   ],
   final_growth: [
     '眼下这几年，先做成一件事：{currentStage}。有了这个底子，别人会放心把整件事交给你。\n\n再往后，试着{midStage}；走得远了，你会更接近{longStage}。',
