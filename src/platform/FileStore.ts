@@ -6,7 +6,8 @@ export interface FileStore {
    * all or nothing. When a change throws, nothing is written.
    */
   update(path: string, change: ChangeText): Promise<void>
-  list(prefix: string): Promise<readonly string[]>
+  /** Removes every file in one transaction, whoever has written it. */
+  removeAll(): Promise<void>
   /** Names every file that another tab has changed. */
   watch(changed: (path: string) => void): void
   /** Asks the device to keep the files when space runs short. It may ask the person, or refuse. */

@@ -13,6 +13,7 @@ function openChannel(): BroadcastChannel | undefined {
 /** Files in IndexedDB; changes are told to the other tabs. */
 export function browserFiles(transact: Transact): FileStore {
   const tabs = openChannel()
+  const tell = (paths: readonly IDBValidKey[]) => paths.forEach((path) => tabs?.postMessage(path))
 
   return {
     read: (path) =>
@@ -33,14 +34,17 @@ export function browserFiles(transact: Transact): FileStore {
         }
         return paths
       })
-      changed.forEach((path) => tabs?.postMessage(path))
+      tell(changed)
     },
 
-    list: (prefix) =>
-      transact('files', 'readonly', async (files) => {
-        const paths = await resultOf(files.getAllKeys(IDBKeyRange.bound(prefix, `${prefix}\uffff`)))
-        return paths.map(String)
-      }),
+    async removeAll() {
+      const removed = await transact('files', 'readwrite', async (files) => {
+        const paths = await resultOf(files.getAllKeys())
+        await resultOf(files.clear())
+        return paths
+      })
+      tell(removed)
+    },
 
     watch: (changed) => tabs?.addEventListener('message', ({ data }) => changed(data)),
 

@@ -37,8 +37,8 @@ export interface JsonFile<T> extends Observable<T | undefined> {
   readonly step: (change: ChangeValue<T>) => FileStep
   /** Puts text that cannot be read aside, for a file that does not do so by itself: the next save begins a new one. */
   readonly setAside: () => Promise<void>
-  /** Removes the file and everything that was set aside from it. */
-  readonly remove: () => Promise<void>
+  /** To be called once the file was removed together with all others. */
+  readonly forget: () => void
 }
 
 /**
@@ -143,13 +143,8 @@ export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): Json
       })
       await refresh()
     },
-    async remove() {
-      const asides = await files.list(backup)
-      await files.update(path, (_, also) => {
-        for (const aside of asides) also(aside, () => undefined)
-        return undefined
-      })
-      hold(decode(undefined))
+    forget() {
+      if (held.get()) hold(decode(undefined))
     },
   }
 }

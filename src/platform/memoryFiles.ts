@@ -20,8 +20,8 @@ export function memoryFiles(texts = new Map<string, string>()): FileStore {
         else texts.set(path, text)
       }
     },
-    async list(prefix) {
-      return [...texts.keys()].filter((path) => path.startsWith(prefix)).toSorted()
+    async removeAll() {
+      texts.clear()
     },
     watch() {},
     async persist() {},

@@ -12,7 +12,7 @@ export function replaceableFiles(device: FileStore): ReplaceableFiles {
   return {
     read: (path) => files.read(path),
     update: (path, change) => files.update(path, change),
-    list: (prefix) => files.list(prefix),
+    removeAll: () => files.removeAll(),
     watch: (changed) => device.watch(changed),
     persist: () => files.persist(),
     leaveDevice() {

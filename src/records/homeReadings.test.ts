@@ -72,7 +72,4 @@ test('the readings of somebody deleted go with them, also one that is still on i
   await deletePersonProfile(stores, '甲')
   await saveReading(stores, '甲', 'key', readingOf(7))
   expect(paths()).toHaveLength(1)
-  await stores.readings.remove()
-  expect(paths()).toEqual([])
-  expect((await stores.readings.of('乙').load()).snapshots).toEqual({})
 })

@@ -2,12 +2,11 @@ import { type CalendarDate, dayNumber, readIsoDate } from '../base/dates'
 import { stableInputHash } from '../base/json'
 import { isJsonObject, jsonMap, list, mapOf, record, type RecordOf, stamp, text } from '../base/record'
 import { entriesOf } from '../base/tables'
-import { jsonFile, type JsonFile, type JsonFileDevice, type JsonFormat } from '../platform/jsonFile'
+import type { JsonFile, JsonFormat } from '../platform/jsonFile'
 import { homeHoroscopeReport, type HomeHoroscopeReport, readHomeReport } from './homeReport'
 import { personWithId } from './people'
-import type { Stores } from './stores'
+import type { OpenFile, Stores } from './stores'
 
-const FOLDER = 'support/home_reading/'
 const VERSION = 'home-reading-v4.1-period'
 
 const toldMechanism = record({ mechanismId: text(), fragments: list(text()), summary: text() })
@@ -24,7 +23,7 @@ export type HomeReadings = RecordOf<typeof homeReadings>
 /** Readings can be made again: what cannot be read, or is of another version, counts as none. */
 function readingsFile(personId: string): JsonFormat<HomeReadings> {
   return {
-    path: `${FOLDER}${stableInputHash(personId)}.json`,
+    path: `support/home_reading/${stableInputHash(personId)}.json`,
     blank: undefined,
     isCompact: true,
     read(json) {
@@ -38,21 +37,15 @@ function readingsFile(personId: string): JsonFormat<HomeReadings> {
 export interface HomeReadingFiles {
   /** The horoscopes of one person. */
   readonly of: (personId: string) => JsonFile<HomeReadings>
-  /** Removes those of everybody. */
-  readonly remove: () => Promise<void>
 }
 
-export function homeReadingFiles(device: JsonFileDevice): HomeReadingFiles {
+export function homeReadingFiles(open: OpenFile): HomeReadingFiles {
   const opened = new Map<string, JsonFile<HomeReadings>>()
   return {
     of(personId) {
-      const file = opened.get(personId) ?? jsonFile(device, readingsFile(personId))
+      const file = opened.get(personId) ?? open(readingsFile(personId))
       opened.set(personId, file)
       return file
-    },
-    async remove() {
-      for (const file of opened.values()) await file.remove()
-      for (const path of await device.files.list(FOLDER)) await device.files.update(path, () => undefined)
     },
   }
 }

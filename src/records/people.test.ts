@@ -147,8 +147,6 @@ test('damaged text is set aside by the next save, and told', async () => {
     expect(backup).toMatch(/^documents\/chart-data-backup-person_profiles_v1-\d+\.json$/)
     expect(texts.get(backup!)).toBe(damaged)
     expect(announced).toEqual(['个人档案文件无法读取，原文件已另存。'])
-    await stores.profiles.remove()
-    expect(texts.size).toBe(0)
   }
 })
 

@@ -1,6 +1,7 @@
 import { hasCode } from '../base/AppError'
 import { instant, isJsonObject } from '../base/record'
 import { listFile } from '../platform/jsonFormats'
+import { personWithId } from './people'
 import { reportIdentityKey, reportRecord, type ReportRecord } from './reportRecord'
 import type { Stores } from './stores'
 
@@ -37,19 +38,24 @@ function readReport(json: unknown): ReportRecord | undefined {
 
 /**
  * Puts a report first, in the place of the same one made earlier and of the one that it `renews`. Their mark stays.
+ * One that was still on its way when its people were deleted is not kept, unless it renews one that has stayed.
  */
 export async function saveReport(
-  { reports }: Stores,
+  { profiles, reports }: Stores,
   report: ReportRecord,
   renews?: ReportRecord,
 ): Promise<void> {
   const identity = reportIdentityKey(report)
-  const makesWay = (stored: ReportRecord) =>
-    reportIdentityKey(stored) === identity || stored.reportId === renews?.reportId
-  await reports.update((stored) => {
-    const earlier = stored.filter(makesWay)
-    const favorite = [report, renews, ...earlier].some((each) => each?.favorite)
-    return [{ ...report, favorite }, ...stored.filter((each) => !earlier.includes(each))]
+  const isRenewed = ({ reportId }: ReportRecord) => reportId === renews?.reportId
+  await profiles.update((people, also) => {
+    const areThere = report.profileIds.every((id) => personWithId(people, id))
+    also(reports, (stored) => {
+      if (!areThere && !stored.some(isRenewed)) return stored
+      const earlier = stored.filter((each) => reportIdentityKey(each) === identity || isRenewed(each))
+      const favorite = [report, renews, ...earlier].some((each) => each?.favorite)
+      return [{ ...report, favorite }, ...stored.filter((each) => !earlier.includes(each))]
+    })
+    return people
   })
 }
 

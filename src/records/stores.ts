@@ -1,4 +1,4 @@
-import { jsonFile, type JsonFile, type JsonFileDevice } from '../platform/jsonFile'
+import { jsonFile, type JsonFile, type JsonFileDevice, type JsonFormat } from '../platform/jsonFile'
 import { CHART_SETTINGS_FILE, type ChartSettings } from './chartSettingsFile'
 import { type HomeReadingFiles, homeReadingFiles } from './homeReadings'
 import { PERSON_PROFILES_FILE } from './people'
@@ -17,16 +17,30 @@ export interface Stores extends JsonFileDevice {
   readonly settings: JsonFile<ChartSettings>
   readonly workspace: JsonFile<ChartWorkspaceState>
   readonly readings: HomeReadingFiles
+  /** Removes everything that is on the device, or nothing: then it fails. */
+  readonly removeAll: () => Promise<void>
 }
 
+export type OpenFile = <T>(format: JsonFormat<T>) => JsonFile<T>
+
 export function createStores(device: JsonFileDevice): Stores {
+  const opened: Pick<JsonFile<unknown>, 'forget'>[] = []
+  const open: OpenFile = (format) => {
+    const file = jsonFile(device, format)
+    opened.push(file)
+    return file
+  }
   return {
     ...device,
-    profiles: jsonFile(device, PERSON_PROFILES_FILE),
-    charts: jsonFile(device, CHART_RECORDS_FILE),
-    reports: jsonFile(device, REPORT_HISTORY_FILE),
-    settings: jsonFile(device, CHART_SETTINGS_FILE),
-    workspace: jsonFile(device, WORKSPACE_STATE_FILE),
-    readings: homeReadingFiles(device),
+    profiles: open(PERSON_PROFILES_FILE),
+    charts: open(CHART_RECORDS_FILE),
+    reports: open(REPORT_HISTORY_FILE),
+    settings: open(CHART_SETTINGS_FILE),
+    workspace: open(WORKSPACE_STATE_FILE),
+    readings: homeReadingFiles(open),
+    async removeAll() {
+      await device.files.removeAll()
+      for (const file of opened) file.forget()
+    },
   }
 }

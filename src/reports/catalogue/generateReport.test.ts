@@ -3,6 +3,7 @@ import { SAMPLE_BIRTH } from '../../astro/core/requests/sampleRequests'
 import { startSky } from '../../astro/core/sky/sky'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { nodeAssets } from '../../platform/nodeAssets'
+import { defaultSelfProfile } from '../../records/personProfile'
 import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
 import { createStores } from '../../records/stores'
 import { generateReport } from './generateReport'
@@ -12,10 +13,11 @@ function start(texts = new Map<string, string>()) {
   const files = memoryFiles(texts)
   const stores = createStores({ files, clock: () => ++now, announce: () => {} })
   const services = { sky: () => startSky(nodeAssets), stores, assets: nodeAssets }
+  const person = { ...SAMPLE_BIRTH, id: defaultSelfProfile.id }
   return {
     files,
     stores,
-    read: () => generateReport(services, 'marriage_pattern', { people: [SAMPLE_BIRTH] }),
+    read: () => generateReport(services, 'marriage_pattern', { people: [person] }),
   }
 }
 

@@ -207,6 +207,24 @@ test('saved looks count for all charts at once; those of this visit for their ow
   expect(workspace.get().view).toBe(view)
 })
 
+test('after everything was removed the workspace begins anew, also where the built-in person was shown', async () => {
+  for (const id of [defaultSelfProfile.id, '甲']) {
+    const { texts, stores, workspace } = start()
+    await savePersonProfile(stores, person('甲'))
+    await workspace.open()
+    await workspace.choosePerson(id)
+    await workspace.chooseChartType('classicalAdvanced')
+    await stores.removeAll()
+    await workspace.open()
+    expect(workspace.get()).toMatchObject({
+      current: '',
+      chartType: 'natal',
+      view: { state: 'missing', part: 'person' },
+    })
+    expect([...texts.keys()]).toEqual([])
+  }
+})
+
 test('settings under which no chart can be made leave the last one standing, with the reason', async () => {
   const first = start()
   await first.workspace.open()

@@ -15,7 +15,7 @@ import { type Calculate, startCalculation } from './startCalculation'
 import type { DrawnView, WorkspaceState, WorkspaceView } from './workspaceState'
 
 export interface Workspace extends Observable<WorkspaceState> {
-  /** Reads what is stored; then the natal chart of the current person stands, or is on its way. */
+  /** Begins anew with what is stored: the natal chart of the current person stands, or is on its way. */
   readonly open: () => Promise<void>
   /** Whoever was the second person of a pair changes places with the first. */
   readonly choosePerson: (id: string) => Promise<void>
@@ -43,18 +43,15 @@ function keyOf(question: ChartQuestion, request: ChartRequest): string {
   return [request.chartType, chartRequestHash({ ...request, target }), calculationPasses(question)].join()
 }
 
+const AT_THE_START: ChartQuestion = { partner: undefined, chartType: 'natal', target: {}, passing: {} }
+
 type WorkspaceServices = Pick<DeviceServices, 'stores' | 'sky' | 'clock' | 'reportError'>
 
 /** The road from the chosen person to the chart on the screen. */
 export function createWorkspace(services: WorkspaceServices): Workspace {
   const { stores, clock, reportError } = services
   const { profiles, settings, charts, workspace } = stores
-  const state = observable<WorkspaceState>({
-    chartType: 'natal',
-    target: {},
-    passing: {},
-    view: { state: 'busy' },
-  })
+  const state = observable<WorkspaceState>({ ...AT_THE_START, view: { state: 'busy' } })
   /** There from the moment the ephemeris has started. */
   let calculate: Calculate | undefined
   /** What identifies the chart that is shown or on its way, and the way. */
@@ -173,7 +170,7 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
     async open() {
       const stored = [workspace.load(), profiles.load(), settings.load(), charts.load()] as const
       const [{ activeProfileId, relationProfileIds }] = await Promise.all(stored)
-      void show({ current: activeProfileId, partner: relationProfileIds[0] })
+      void show({ ...AT_THE_START, current: activeProfileId, partner: relationProfileIds[0] })
     },
     choosePerson,
     choosePartner,
