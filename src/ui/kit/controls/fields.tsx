@@ -11,6 +11,8 @@ interface LabeledFieldProps {
   /** Without it the field is disabled. */
   readonly onChange?: (value: string) => void
   readonly hint?: string
+  /** What it is good for, below the label. */
+  readonly note?: string
   /** Before the text. */
   readonly icon?: IconName
   /** What is wrong with the value. */
@@ -20,6 +22,7 @@ interface LabeledFieldProps {
   readonly inputMode?: 'text' | 'numeric' | 'decimal' | 'email' | 'search'
   readonly enterKeyHint?: 'done' | 'next' | 'search' | 'send'
   readonly autoComplete?: string
+  /** A longer text shows how much of it is used. */
   readonly maxLength?: number
   /** Offered while somebody types; other values are taken too. */
   readonly suggestions?: readonly string[]
@@ -29,7 +32,7 @@ interface LabeledFieldProps {
 }
 
 export function LabeledField(props: LabeledFieldProps) {
-  const { label, value, onChange, hint, icon, error, type = 'text', suggestions, rows = 1 } = props
+  const { label, value, onChange, hint, icon, error, type = 'text', suggestions, rows = 1, maxLength } = props
   const id = useId()
   const [isHidden, setHidden] = useState(type === 'password')
   const field = {
@@ -44,13 +47,14 @@ export function LabeledField(props: LabeledFieldProps) {
     autoComplete: props.autoComplete ?? 'off',
     // By which password managers find it again.
     name: props.autoComplete,
-    maxLength: props.maxLength,
+    maxLength,
     'aria-invalid': error !== undefined,
     'aria-describedby': error === undefined ? undefined : `${id}-error`,
     onChange: (event: { target: { value: string } }) => onChange?.(event.target.value),
   }
   return (
     <SectionHeading title={<label htmlFor={id}>{label}</label>}>
+      {props.note && <p className={css.note}>{props.note}</p>}
       <div className={css.box} data-invalid={error !== undefined} data-disabled={!onChange}>
         {icon && <Icon name={icon} size={20} />}
         {rows > 1 ? (
@@ -78,6 +82,11 @@ export function LabeledField(props: LabeledFieldProps) {
         )}
       </div>
       <FieldError id={`${id}-error`} text={error} />
+      {rows > 1 && maxLength && (
+        <p className={css.count}>
+          {value.length}/{maxLength}
+        </p>
+      )}
     </SectionHeading>
   )
 }

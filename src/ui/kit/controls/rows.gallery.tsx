@@ -27,6 +27,14 @@ function List() {
         trailing={<Icon name="forward" size={20} />}
         onClick={open}
       />
+      <DividedRow
+        look="disabled"
+        title="暂时无法打开"
+        subtitle="点按会说明原因"
+        leading={<Icon name="report" />}
+        onClick={() => showToast('当前功能暂时无法使用。')}
+      />
+      <DividedRow look="destructive" title="全部删除" leading={<Icon name="delete" />} onClick={open} />
       <SwitchRow title="显示逆行标记" value={isOn} onChange={setOn} />
       <SwitchRow
         title="每日提醒"

@@ -8,11 +8,14 @@ interface DividedRowProps {
   /** May hold controls of its own; the rest of the row stays one target. */
   readonly trailing?: ReactNode
   readonly onClick?: () => void
+  /** A disabled row still answers a tap: `onClick` may tell why. */
+  readonly look?: 'disabled' | 'destructive'
   readonly 'data-key'?: string
 }
 
 /** A row of a list, with a line below. */
-export function DividedRow({ title, subtitle, leading, trailing, onClick, ...rest }: DividedRowProps) {
+export function DividedRow({ title, subtitle, leading, trailing, onClick, look, ...rest }: DividedRowProps) {
+  const isDisabled = look === 'disabled'
   const text = (
     <>
       <span className={css.title}>{title}</span>
@@ -20,10 +23,16 @@ export function DividedRow({ title, subtitle, leading, trailing, onClick, ...res
     </>
   )
   return (
-    <div className={css.row}>
+    <div className={css.row} data-look={look}>
       {leading}
-      {onClick ? (
-        <button type="button" className={css.main} data-key={rest['data-key']} onClick={onClick}>
+      {onClick || isDisabled ? (
+        <button
+          type="button"
+          className={css.main}
+          data-key={rest['data-key']}
+          aria-disabled={isDisabled}
+          onClick={onClick}
+        >
           {text}
         </button>
       ) : (

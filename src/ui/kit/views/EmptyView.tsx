@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react'
+import { Icon } from '../graphics/Icon'
+import type { IconName } from '../graphics/icons'
+import css from './EmptyView.module.css'
+
+interface EmptyViewProps {
+  readonly icon: IconName
+  readonly text: string
+  /** A way on. */
+  readonly children?: ReactNode
+}
+
+/** Stands in the place of what is not there. */
+export function EmptyView({ icon, text, children }: EmptyViewProps) {
+  return (
+    <div className={css.empty}>
+      <Icon name={icon} size={40} />
+      <p>{text}</p>
+      {children}
+    </div>
+  )
+}
