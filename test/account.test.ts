@@ -1,6 +1,6 @@
-import type { Browser } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -8,40 +8,108 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-test('somebody registers, signs out, and comes back after a wrong password without typing the name again', async () => {
-  const page = await browser.newPage({ viewport: { width: 360, height: 740 }, hasTouch: true })
-  await page.goto(`${inject('url')}gallery/#account/account/account`)
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap()
-  const alerts = () => page.getByRole('dialog').getByRole('alert').allTextContents()
-  const [name, password] = [
-    page.getByLabel('账号', { exact: true }),
-    page.getByLabel('密码', { exact: true }),
-  ]
+/** The page of somebody new, who has skipped the onboarding. */
+async function openMine(): Promise<Page> {
+  const context = await contextWithConsent(browser, { viewport: { width: 360, height: 740 }, hasTouch: true })
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  await tap(page, '跳过')
+  await tap(page, '我的')
+  return page
+}
 
-  await tap('去注册')
-  await tap('注册澄曜')
+/** On the topmost view: one that was closed may still be on its way out. */
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap()
+const accountOf = (page: Page) => page.getByLabel('账号', { exact: true })
+const passwordOf = (page: Page) => page.getByLabel('密码', { exact: true })
+
+async function register(page: Page, name: string): Promise<void> {
+  await page.getByRole('region', { name: '未登录，点击登录' }).tap()
+  await tap(page, '去注册')
+  await page.getByRole('checkbox').tap()
+  await accountOf(page).fill(name)
+  for (const field of [passwordOf(page), page.getByLabel('确认密码')]) await field.fill('芝麻开门')
+  await page.keyboard.press('Enter')
+  await page.getByRole('region', { name: name.trim() }).getByText('ID：').waitFor()
+}
+
+test('somebody registers, signs out, and comes back after a wrong password without typing the name again', async () => {
+  const page = await openMine()
+  const alerts = () => page.getByRole('dialog').getByRole('alert').allTextContents()
+  await tap(page, '更多设置')
+  await page.getByRole('button', { name: '退出登录 未登录' }).tap()
+  await tap(page, '去注册')
+  await tap(page, '注册澄曜')
   expect(await alerts()).toEqual(['请先阅读并同意用户协议与隐私政策'])
   await page.getByRole('checkbox').tap()
-  await name.fill(' 林小满 ')
-  await password.fill('芝麻开门')
+  await accountOf(page).fill(' 林小满 ')
+  await passwordOf(page).fill('芝麻开门')
   await page.getByLabel('确认密码').fill('芝麻关门')
-  await tap('注册澄曜')
+  await tap(page, '注册澄曜')
   expect(await alerts()).toEqual(['两次输入的密码不一致'])
   await page.getByLabel('确认密码').fill('芝麻开门')
   await page.keyboard.press('Enter')
-  await page.getByText('已登录：林小满').waitFor()
 
-  await tap('退出登录')
-  await page.getByText('未登录').waitFor()
-  await tap('再次打开')
+  await tap(page, '退出登录')
+  await page.getByRole('dialog', { name: '退出登录' }).getByRole('button', { name: '退出登录' }).tap()
+  await page.getByRole('region', { name: '未登录，点击登录' }).tap()
   await page.getByRole('checkbox').tap()
-  await name.fill('林小满')
-  await password.fill('芝麻关门')
+  await accountOf(page).fill('林小满')
+  await passwordOf(page).fill('芝麻关门')
   await page.keyboard.press('Enter')
   await page.getByRole('alert').getByText('账号或密码不正确。').waitFor()
-  expect(await name.inputValue()).toBe('林小满')
-  await password.fill('芝麻开门')
+  expect(await accountOf(page).inputValue()).toBe('林小满')
+  await passwordOf(page).fill('芝麻开门')
   await page.keyboard.press('Enter')
-  await page.getByText('已登录：林小满').waitFor()
-  await page.close()
+  await page.getByRole('region', { name: '林小满' }).getByText('ID：').waitFor()
+  await page.context().close()
+})
+
+test('feedback stands in the records, and a deletion leaves nothing, or everything if it fails', async () => {
+  const page = await openMine()
+  await register(page, '周明')
+  await tap(page, '意见反馈')
+  await page.getByLabel('反馈内容').fill(' 盘面太小 ')
+  await tap(page, '提交反馈')
+  await page.getByRole('alert').getByText('请至少输入 5 个字').waitFor()
+  await page.getByLabel('反馈内容').fill('盘面太小了')
+  await page.getByLabel('联系方式').fill('moon@example.com')
+  await page.keyboard.press('Enter')
+  await page.getByText('反馈已提交，感谢你的支持').waitFor()
+  await tap(page, '意见反馈')
+  await tap(page, '反馈记录')
+  const record = page.getByRole('listitem').filter({ hasText: '已提交' })
+  expect(await record.innerText()).toContain('盘面太小了\n\n联系方式：moon@example.com')
+  for (const _ of ['records', 'feedback']) await page.keyboard.press('Escape')
+  await tap(page, '我的报告记录')
+  await page.getByRole('heading', { name: '还没有生成报告' }).waitFor()
+  await page.keyboard.press('Escape')
+
+  await tap(page, '更多设置')
+  await page.getByRole('switch', { name: '个性化推荐' }).tap()
+  async function deleteAccount(): Promise<void> {
+    for (const name of ['注销账号', '确定注销'])
+      await page.getByRole('button', { name, exact: true }).press('Enter')
+  }
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.clear = () => {
+      throw new DOMException('full', 'QuotaExceededError')
+    }
+  })
+  await deleteAccount()
+  await page.getByText('清除本机数据失败，请稍后重试。').waitFor()
+  await page.reload()
+  await page.getByRole('listbox', { name: '自己' }).waitFor()
+  await tap(page, '我的')
+  await page.getByRole('region', { name: '周明' }).waitFor()
+  await tap(page, '更多设置')
+  expect(await page.getByRole('switch', { name: '个性化推荐' }).isChecked()).toBe(false)
+  await deleteAccount()
+  await page.getByText('本机数据已清除，已退出登录。').waitFor()
+  for (const visit of ['at once', 'after a restart']) {
+    await page.getByRole('heading', { name: '保存档案' }).waitFor()
+    expect(await page.getByRole('navigation').count(), visit).toBe(0)
+    await page.reload()
+  }
+  await page.context().close()
 })

@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
 import { DEPLOYMENT } from '../src/services/storeApi/deployment'
-import { launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
@@ -52,17 +52,15 @@ test('without an agreement to read there is nothing to agree to', async () => {
 })
 
 test('whoever asks for an agreement later gets it, or its summary when the server is silent', async () => {
-  const page = await browser.newPage(PHONE)
-  await page.goto(`${inject('url')}gallery/#account/account/account`)
-  async function goBack(): Promise<void> {
-    await page.getByRole('button', { name: '返回' }).tap()
-    await page.getByRole('dialog').waitFor({ state: 'detached' })
-  }
-  await goBack()
+  const context = await contextWithConsent(browser, PHONE)
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  for (const name of ['跳过', '我的', '更多设置']) await page.getByRole('button', { name, exact: true }).tap()
   const policy = page.getByRole('button', { name: '隐私政策', exact: true })
   await policy.tap()
   await page.frameLocator('iframe').frameLocator('iframe').getByText('应用只发六种请求').waitFor()
-  await goBack()
+  await page.getByRole('button', { name: '返回' }).last().tap()
+  await page.locator('iframe').waitFor({ state: 'detached' })
   await page.route(INFORMATION, () => {})
   await policy.tap()
   await page.getByRole('heading', { name: '隐私政策摘要' }).waitFor()

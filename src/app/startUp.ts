@@ -1,4 +1,5 @@
 import { untilAgreed } from '../services/privacyConsent'
+import { loadRecommendationSetting } from '../services/recommendationSetting'
 import { fetchAppConfig } from '../services/remoteConfig'
 import { logStartup } from '../services/startupLog'
 import { loadTheRest } from '../ui/kit/later'
@@ -21,11 +22,6 @@ async function loadRemoteConfig(services: DeviceServices): Promise<void> {
     remoteConfig.set(undefined)
     throw error
   }
-}
-
-async function loadRecommendationSetting(services: DeviceServices): Promise<void> {
-  const stored = await services.preferences.get('personalized_recommendation_enabled_v1')
-  services.personalizedRecommendationEnabled.set(stored !== false)
 }
 
 /** The browser may refuse at first, and agree once the application is in use: it answers at once when it has agreed. */

@@ -6,8 +6,16 @@ import type { StoreAnswer } from '../storeApi/storeAnswer'
 
 const REFUSED = 'account-refused'
 
-/** A request for the account. All that goes wrong on the way or at the server has a sentence for the person. */
-export async function accountPost(callApi: CallApi, route: RouteName, body?: Fields): Promise<StoreAnswer> {
+/**
+ * A request for the account. All that goes wrong on the way or at the server has a sentence for the person;
+ * `refusedWithoutReason` is the one for a refusal that comes without a word.
+ */
+export async function accountPost(
+  callApi: CallApi,
+  route: RouteName,
+  body?: Fields,
+  refusedWithoutReason?: string,
+): Promise<StoreAnswer> {
   const answer = await callApi(route, body).catch((error: unknown) => {
     if (hasCode(error, 'network-failed')) throw refusal('网络请求失败，请稍后重试。', error)
     if (hasCode(error, 'answer-unreadable')) throw refusal(unavailable(error.detail), error)
@@ -15,8 +23,8 @@ export async function accountPost(callApi: CallApi, route: RouteName, body?: Fie
   })
   const { status, message, httpStatus } = answer
   if (status !== undefined && status !== 1 && status !== 200)
-    throw refusal(message ?? `账号请求失败（${status}）。`)
-  if (httpStatus > 399) throw refusal(unavailable(httpStatus))
+    throw refusal(message ?? refusedWithoutReason ?? `账号请求失败（${status}）。`)
+  if (httpStatus > 399) throw refusal(refusedWithoutReason ?? unavailable(httpStatus))
   return answer
 }
 

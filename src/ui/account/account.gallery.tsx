@@ -1,13 +1,9 @@
 import type { RemoteAppConfig } from '../../services/remoteConfig'
-import { SecondaryButton } from '../kit/controls/buttons'
-import { useServices } from '../kit/services'
-import { useObservable } from '../kit/useObservable'
 import { Opened } from '../kit/views/Opened'
 import { ConsentPage } from './consent/ConsentPage'
 import { StartupBackdrop } from './consent/StartupBackdrop'
 import { StartupFailure } from './consent/StartupFailure'
 import { LegalSummaryPage } from './legal/LegalSummaryPage'
-import { openLegalDocument } from './legal/openLegalDocument'
 import { AuthForm } from './login/AuthForm'
 import { AuthPage } from './login/AuthPage'
 import { showAgreement } from './web/showAgreement'
@@ -44,21 +40,6 @@ export const registrationMistakes = () => (
     mistakes={{ account: '请输入账号', confirmation: '两次输入的密码不一致' }}
   />
 )
-
-/** The whole way, against the server that answers the gallery. */
-function Account() {
-  const { account, signIn, callApi } = useServices()
-  const user = useObservable(account)
-  return (
-    <>
-      <p>{user ? `已登录：${user.nickname}` : '未登录'}</p>
-      <Opened open={signIn} />
-      <SecondaryButton label="退出登录" onClick={() => void account.logout()} />
-      <SecondaryButton label="隐私政策" onClick={() => void openLegalDocument(callApi, 'privacy')} />
-    </>
-  )
-}
-export const account = () => <Account />
 
 const openTerms = () => showAgreement('terms', config)
 export const webPage = () => <Opened open={openTerms} />

@@ -1,11 +1,10 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { HomeNavigation } from './HomeNavigation'
 import type { HomeTab } from './tabs'
-import { UnavailableTab } from './UnavailableTab'
 import css from './HomeTabs.module.css'
 
 interface HomeTabsProps {
-  readonly tabs: Readonly<Partial<Record<HomeTab, ReactNode>>>
+  readonly tabs: Readonly<Record<HomeTab, ReactNode>>
 }
 
 /** The application's places behind one navigation; each is found again as it was left. */
@@ -27,8 +26,8 @@ export function HomeTabs({ tabs }: HomeTabsProps) {
       <HomeNavigation current={tab} onChoose={choose} />
       <main>
         {visited.map((place) => (
-          <div key={place} className={tabs[place] ? css.place : undefined} hidden={place !== tab}>
-            {tabs[place] ?? <UnavailableTab tab={place} />}
+          <div key={place} className={css.place} hidden={place !== tab}>
+            {tabs[place]}
           </div>
         ))}
       </main>

@@ -15,6 +15,10 @@ import css from './WorkspaceScreen.module.css'
 
 const HoroscopeTab = viewLater(async () => (await import('../horoscope/HoroscopeTab')).HoroscopeTab)
 const ReportsTab = viewLater(async () => (await import('../reports/catalogue/ReportsTab')).ReportsTab)
+const MinePage = viewLater(async () => (await import('../account/mine/MinePage')).MinePage)
+const showReportHistory = openLater(
+  async () => (await import('../reports/history/ReportHistoryPage')).showReportHistory,
+)
 const introducePerson = openLater(async () => (await import('../profile/editPeople')).introducePerson)
 
 interface WorkspaceProps {
@@ -39,6 +43,7 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
           horoscope: <CurrentHoroscope workspace={workspace} />,
           chart: <ChartTab workspace={workspace} />,
           report: <CurrentReports workspace={workspace} />,
+          mine: <CurrentMine workspace={workspace} />,
         }}
       />
     )
@@ -64,6 +69,17 @@ function CurrentHoroscope({ workspace }: WorkspaceProps) {
 function CurrentReports({ workspace }: WorkspaceProps) {
   const { partner } = useObservable(workspace)
   return <ReportsTab person={useCurrentPerson(workspace).person} partnerId={partner} />
+}
+
+function CurrentMine({ workspace }: WorkspaceProps) {
+  const { person } = useCurrentPerson(workspace)
+  return (
+    <MinePage
+      gender={person.gender}
+      onShowReports={() => void showReportHistory()}
+      onDeleted={workspace.open}
+    />
+  )
 }
 
 function WithoutStorage({ onLeft }: { readonly onLeft: () => void }) {

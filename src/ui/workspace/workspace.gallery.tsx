@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { ServicesProvider, useServices } from '../kit/services'
-import { HomeTabs } from './HomeTabs'
 import { createWorkspace } from './workspace'
 import { WorkspaceScreen } from './WorkspaceScreen'
 
@@ -14,5 +13,3 @@ export function FirstStartScreen() {
     </ServicesProvider>
   )
 }
-
-export const UnavailableScreen = () => <HomeTabs tabs={{}} />

@@ -5,16 +5,18 @@ import css from './EmptyView.module.css'
 
 interface EmptyViewProps {
   readonly icon: IconName
+  readonly title?: string
   readonly text: string
   /** A way on. */
   readonly children?: ReactNode
 }
 
 /** Stands in the place of what is not there. */
-export function EmptyView({ icon, text, children }: EmptyViewProps) {
+export function EmptyView({ icon, title, text, children }: EmptyViewProps) {
   return (
     <div className={css.empty}>
       <Icon name={icon} size={40} />
+      {title && <h2>{title}</h2>}
       <p>{text}</p>
       {children}
     </div>

@@ -1,33 +1,12 @@
-import type { ReactNode } from 'react'
 import { SecondaryButton, TextButton } from '../../kit/controls/buttons'
-import { Icon } from '../../kit/graphics/Icon'
-import type { IconName } from '../../kit/graphics/icons'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
+import { EmptyView } from '../../kit/views/EmptyView'
 import { confirmAction } from '../../kit/views/frames'
-import css from './historyStates.module.css'
-
-interface StateCardProps {
-  readonly icon: IconName
-  readonly title: string
-  readonly text: string
-  readonly children?: ReactNode
-}
-
-function StateCard({ icon, title, text, children }: StateCardProps) {
-  return (
-    <div className={css.card}>
-      <Icon name={icon} size={40} />
-      <h2>{title}</h2>
-      <p>{text}</p>
-      {children}
-    </div>
-  )
-}
 
 export function EmptyHistory() {
   return (
-    <StateCard icon="report" title="还没有生成报告" text="在“报告”或星盘结果页生成后，会自动保存在本机。" />
+    <EmptyView icon="report" title="还没有生成报告" text="在“报告”或星盘结果页生成后，会自动保存在本机。" />
   )
 }
 
@@ -47,7 +26,7 @@ export function UnreadableHistory({ onRetry }: { readonly onRetry: () => void })
     { onDone: onRetry, failure: '暂时无法新建报告记录，请稍后重试。' },
   )
   return (
-    <StateCard
+    <EmptyView
       icon="warning"
       title="报告记录暂时无法读取"
       text="为保护本机记录，应用不会覆盖或清空已有报告。"
@@ -60,6 +39,6 @@ export function UnreadableHistory({ onRetry }: { readonly onRetry: () => void })
         data-key="report-history-retry"
       />
       <TextButton label="另存旧文件，新建记录" busy={settingAside.isBusy} onClick={settingAside.run} />
-    </StateCard>
+    </EmptyView>
   )
 }

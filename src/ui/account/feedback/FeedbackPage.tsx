@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { accountErrorText } from '../../../services/account/accountPost'
+import { type Feedback, FEEDBACK_TYPES, submitFeedback } from '../../../services/feedback'
+import { TextButton } from '../../kit/controls/buttons'
+import { useServices } from '../../kit/services'
+import { useAction } from '../../kit/useAction'
+import { PageFrame } from '../../kit/views/frames'
+import { type Close, showPage } from '../../kit/views/openViews'
+import { showToast } from '../../kit/views/toast'
+import { FeedbackForm } from './FeedbackForm'
+import { showFeedbackRecords } from './FeedbackRecordsPage'
+
+const FEWEST_CHARACTERS = 5
+
+export function showFeedback(): Promise<void> {
+  return showPage((close) => <FeedbackPage close={close} />)
+}
+
+export function FeedbackPage({ close }: { readonly close: Close<void> }) {
+  const { callApi } = useServices()
+  const [feedback, setFeedback] = useState<Feedback>({ type: FEEDBACK_TYPES[0], content: '', contact: '' })
+  const [isTooShort, setTooShort] = useState(false)
+  const sending = useAction(() => submitFeedback(callApi, feedback), {
+    onDone() {
+      showToast('反馈已提交，感谢你的支持')
+      close()
+    },
+    failure: (error) => failureText(accountErrorText(error)),
+  })
+
+  function submit(): void {
+    const tooShort = Array.from(feedback.content.trim()).length < FEWEST_CHARACTERS
+    setTooShort(tooShort)
+    if (!tooShort) sending.run()
+  }
+  const records = (
+    <TextButton
+      label="反馈记录"
+      onClick={() => void showFeedbackRecords()}
+      data-key="feedback-history-entry"
+    />
+  )
+  return (
+    <PageFrame title="意见反馈" actions={records}>
+      <FeedbackForm
+        feedback={feedback}
+        onChange={(next) => {
+          setFeedback(next)
+          setTooShort(false)
+        }}
+        isTooShort={isTooShort}
+        busy={sending.isBusy}
+        onSubmit={submit}
+      />
+    </PageFrame>
+  )
+}
+
+/** The reason may say so itself. */
+function failureText(reason: string): string {
+  return reason.startsWith('提交失败') ? reason : `提交失败：${reason}`
+}

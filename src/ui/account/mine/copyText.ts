@@ -1,0 +1,18 @@
+/** Puts a text on the clipboard. */
+export async function copyText(text: string): Promise<void> {
+  // Pages that came over plain http have no clipboard of their own.
+  if (navigator.clipboard) await navigator.clipboard.writeText(text)
+  else copySelected(text)
+}
+
+function copySelected(text: string): void {
+  const focused = document.activeElement as HTMLElement | null
+  const field = Object.assign(document.createElement('textarea'), { value: text, readOnly: true })
+  field.style.cssText = 'position: fixed; top: 0; opacity: 0'
+  document.body.append(field)
+  field.select()
+  const isCopied = document.execCommand('copy')
+  field.remove()
+  focused?.focus()
+  if (!isCopied) throw new Error('The browser does not copy.')
+}

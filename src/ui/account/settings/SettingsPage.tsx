@@ -1,0 +1,109 @@
+import { keysOf } from '../../../base/tables'
+import { accountErrorText } from '../../../services/account/accountPost'
+import { chooseRecommendations } from '../../../services/recommendationSetting'
+import { AppToggle, DividedRow } from '../../kit/controls/rows'
+import { Icon } from '../../kit/graphics/Icon'
+import type { IconName } from '../../kit/graphics/icons'
+import { useServices } from '../../kit/services'
+import { useAction } from '../../kit/useAction'
+import { useObservable } from '../../kit/useObservable'
+import { confirmAction, PageFrame } from '../../kit/views/frames'
+import { type Close, showPage } from '../../kit/views/openViews'
+import { showToast } from '../../kit/views/toast'
+import { type Agreement, AGREEMENTS } from '../agreements'
+import { openLegalDocument } from '../legal/openLegalDocument'
+import { MenuGroup } from '../MenuGroup'
+import { MenuRow } from '../MenuRow'
+import { AccountRows } from './AccountRows'
+import { type WayOut, WAYS_OUT } from './waysOut'
+import css from './SettingsPage.module.css'
+
+interface SettingsPageProps {
+  readonly close: Close<void>
+  /** Called once nothing is left on the device. */
+  readonly onDeleted: () => Promise<void>
+}
+
+export function showSettings(onDeleted: () => Promise<void>): Promise<void> {
+  return showPage((close) => <SettingsPage close={close} onDeleted={onDeleted} />)
+}
+
+export function SettingsPage({ close, onDeleted }: SettingsPageProps) {
+  const { account, stores, signIn } = useServices()
+  const isSignedIn = useObservable(account) !== undefined
+  const signOut = useAction(account.logout, {
+    onDone: close,
+    failure: (error) => `退出登录失败：${accountErrorText(error)}`,
+  })
+  const deletion = useAction(deleteEverything, {
+    onDone: close,
+    failure: '清除本机数据失败，请稍后重试。',
+  })
+  const running = { signOut, deletion }
+
+  /** Also when the page is left meanwhile. */
+  async function deleteEverything(): Promise<void> {
+    await stores.removeAll()
+    await account.logout()
+    await onDeleted()
+    showToast('本机数据已清除，已退出登录。')
+  }
+
+  async function leave(way: WayOut): Promise<void> {
+    if (!isSignedIn) await signIn()
+    else if (await confirmAction({ ...WAYS_OUT[way], destructive: way === 'deletion' })) running[way].run()
+  }
+
+  return (
+    <PageFrame title="更多设置" data-key="more-settings-page">
+      <div className={css.groups}>
+        <MenuGroup title="政策协议">
+          <AgreementMenuRow to="privacy" icon="privacy" data-key="settings-privacy-policy" />
+          <AgreementMenuRow to="terms" icon="agreement" data-key="settings-user-agreement" />
+        </MenuGroup>
+        <MenuGroup title="隐私设置">
+          <RecommendationRow />
+        </MenuGroup>
+        <MenuGroup title="账号">
+          <AccountRows
+            isSignedIn={isSignedIn}
+            busy={keysOf(running).find((way) => running[way].isBusy)}
+            onLeave={(way) => void leave(way)}
+          />
+        </MenuGroup>
+      </div>
+    </PageFrame>
+  )
+}
+
+interface AgreementMenuRowProps {
+  readonly to: Agreement
+  readonly icon: IconName
+  readonly 'data-key': string
+}
+
+function AgreementMenuRow({ to, ...row }: AgreementMenuRowProps) {
+  const { callApi } = useServices()
+  const opening = useAction(() => openLegalDocument(callApi, to), { failure: '暂时无法打开，请稍后重试。' })
+  return <MenuRow {...row} title={AGREEMENTS[to]} busy={opening.isBusy} onClick={opening.run} />
+}
+
+function RecommendationRow() {
+  const services = useServices()
+  const isEnabled = useObservable(services.personalizedRecommendationEnabled)
+  return (
+    <DividedRow
+      title="个性化推荐"
+      leading={<Icon name="recommendation" />}
+      trailing={
+        <AppToggle
+          label="个性化推荐"
+          value={isEnabled}
+          onChange={(next) => chooseRecommendations(services, next)}
+          data-key="settings-personalized-switch"
+        />
+      }
+      data-key="settings-personalized-recommendation"
+    />
+  )
+}
