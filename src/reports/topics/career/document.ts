@@ -1,11 +1,10 @@
-import { entriesOf } from '../../../base/tables'
-import { type ReportDocument, summaryBlock } from '../../../records/reportDocument'
+import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { chartFacts } from '../../framework/chartFacts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, supportBy } from '../kit/blocks'
+import { rank } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisions'
-import { topicDocument } from '../kit/document'
+import { finalSummary, topicDocument } from '../kit/document'
 import { signsOf } from '../kit/firstMatch'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { pickNarratives } from '../kit/templates'
@@ -15,9 +14,6 @@ import { composeCareerSection } from './section'
 import { leadingFirst } from './signals'
 import type { CareerDimension } from './texts/classes'
 import { CAREER_NARRATIVES } from './texts/narratives'
-
-const CLOSING_DIMENSIONS = ['resource_advantage', 'pressure_pattern', 'growth_path']
-const MOST_CLOSING_SIGNALS = 8
 
 export function composeCareerDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
   const ranked = rank(scores, 'calibratedIndex', 'supportStrength', 'prominence')
@@ -35,7 +31,6 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
   const seed = narrativeSeed('career-development', meaning, signals)
   const narratives = pickNarratives('career_v6_', CAREER_NARRATIVES, seed, {
     ...phrases,
-    archetypeLabel: archetype,
     strongestTitle: strongest.title,
     valueLabel: objects.resource_advantage.label,
     valueMeaning: objects.resource_advantage.meaning,
@@ -47,16 +42,6 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
     const objectId = objects[dimension].id
     return composeCareerSection({ dimension, score, signals: own, objectId, phrases, signs, seed })
   })
-  const closing = supportBy(
-    signals.filter(({ domainId }) => CLOSING_DIMENSIONS.includes(domainId)).slice(0, MOST_CLOSING_SIGNALS),
-    [],
-  )
-  const summaryTitles = {
-    final_essence: `一、核心事业本质 · ${archetype}`,
-    final_risk: `二、风险的深层本质 · ${objects.pressure_pattern.label}`,
-    final_growth: '三、长期事业闭环',
-    final_actions: '四、核心行动原则',
-  }
   return {
     ...topicDocument('career_development', charts, '职业定位与发展路径', narratives),
     title: '事业发展报告',
@@ -68,14 +53,19 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
     lowestDimensionId: byRank.at(-1)!.dimensionId,
     stableResourceDimensionId: strongest.dimensionId,
     coreTensionDimensionId: 'pressure_pattern',
-    finalSummaryBlocks: entriesOf(summaryTitles).map(([key, title]) => ({
-      ...summaryBlock.fallback,
-      blockId: `career:${key}`,
-      title,
-      text: narratives[key].text,
-    })),
-    finalSummaryFactIds: closing.evidenceIds,
-    finalSummarySignalIds: closing.usedSignalIds,
+    ...finalSummary(
+      {
+        'career:final_essence': [`一、核心事业本质 · ${archetype}`, narratives.final_essence],
+        'career:final_risk': [
+          `二、风险的深层本质 · ${objects.pressure_pattern.label}`,
+          narratives.final_risk,
+        ],
+        'career:final_growth': ['三、长期事业闭环', narratives.final_growth],
+        'career:final_actions': ['四、核心行动原则', narratives.final_actions],
+      },
+      signals,
+      ['resource_advantage', 'pressure_pattern', 'growth_path'],
+    ),
     decisionTrace: buildBlockDecisionTrace('career_development', strongest.dimensionId, sections),
     overallScoreLabel: archetype,
     metricTitle: '五项事业能力指数',

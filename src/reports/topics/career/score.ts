@@ -3,13 +3,7 @@ import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { chartFacts } from '../../framework/chartFacts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
-import {
-  ASPECT_SIGNAL,
-  COMMON_INDEX,
-  scoreTopicDimensionIndex,
-  type TopicIndexProfile,
-} from '../kit/dimensionIndex'
+import { ASPECT_SIGNAL, COMMON_INDEX, type TopicIndexProfile, topicScore } from '../kit/dimensionIndex'
 import { firstMatch, signsOf } from '../kit/firstMatch'
 import { isBaseline, leadingFirst } from './signals'
 import type { CareerDimension } from './texts/classes'
@@ -48,8 +42,6 @@ const UNTIMED_INDEX: TopicIndexProfile<CareerDimension> = {
   },
 }
 
-const MOST_EVIDENCE = 8
-
 export function scoreCareerDimension(
   dimension: CareerDimension,
   signals: readonly EvidenceSignal[],
@@ -58,16 +50,12 @@ export function scoreCareerDimension(
   const telling = signals.filter((signal) => !isBaseline(signal))
   const [leading] = leadingFirst(telling)
   const weighed = telling.map(({ confidence, strength }) => confidence * strength)
-  const evidence = telling.flatMap(({ factIds }) => factIds)
-  return {
-    ...scoreTopicDimensionIndex(dimension, isTimeExact ? CAREER_INDEX : UNTIMED_INDEX, telling),
-    title: REPORT_KINDS.career_development.dimensions[dimension],
+  const profile = isTimeExact ? CAREER_INDEX : UNTIMED_INDEX
+  return topicScore('career_development', dimension, profile, telling, {
     headline: firstMatch(CAREER_HEADLINES[dimension], {
       signs: signsOf(chartFacts(charts.natal)),
       family: leading?.signalFamily ?? 'structure',
     }),
     confidence: leading ? sum(weighed) / sum(telling.map(({ strength }) => strength)) : 0.5,
-    evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
-    personalRank: 0,
-  }
+  })
 }

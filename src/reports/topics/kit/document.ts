@@ -1,9 +1,11 @@
 import { placeText } from '../../../astro/core/places/places'
 import { entriesOf } from '../../../base/tables'
-import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import { type ReportDocument, reportDocument, summaryBlock } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { ReportKind } from '../../../records/reportRecord'
 import type { NatalCharts } from '../../framework/reportCharts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
+import { supportBy } from './blocks'
 
 /** Where the narratives of a topic report stand; those of its final summary have blocks of their own. */
 export const NARRATIVE_FIELDS = {
@@ -17,7 +19,17 @@ export const NARRATIVE_FIELDS = {
   final_development: 'longTermDevelopmentAdviceText',
 } as const satisfies Record<string, keyof ReportDocument>
 
-type Narratives = Readonly<Record<keyof typeof NARRATIVE_FIELDS, { readonly text: string }>>
+export type TopicNarrative =
+  | keyof typeof NARRATIVE_FIELDS
+  | 'final_essence'
+  | 'final_risk'
+  | 'final_growth'
+  | 'final_actions'
+
+interface Told {
+  readonly text: string
+}
+type Narratives = Readonly<Record<keyof typeof NARRATIVE_FIELDS, Told>>
 
 /** A document with all that topic reports fill in the same way; `subject` ends its subtitle. */
 export function topicDocument(
@@ -36,5 +48,27 @@ export function topicDocument(
     documentVersion: versions.document,
     ...Object.fromEntries(entriesOf(NARRATIVE_FIELDS).map(([key, field]) => [field, narratives[key].text])),
     heroLead: narratives.hero_recognition.text,
+  }
+}
+
+const MOST_SUMMARY_SIGNALS = 8
+
+/** The end of a report: titles with their texts by block id, and behind them all the signals of some dimensions. */
+export function finalSummary(
+  blocks: Readonly<Record<string, readonly [title: string, narrative: Told]>>,
+  signals: readonly EvidenceSignal[],
+  dimensions: readonly string[],
+): Pick<ReportDocument, 'finalSummaryBlocks' | 'finalSummaryFactIds' | 'finalSummarySignalIds'> {
+  const behind = signals.filter(({ domainId }) => dimensions.includes(domainId))
+  const { evidenceIds, usedSignalIds } = supportBy(behind.slice(0, MOST_SUMMARY_SIGNALS), [])
+  return {
+    finalSummaryBlocks: entriesOf(blocks).map(([blockId, [title, { text }]]) => ({
+      ...summaryBlock.fallback,
+      blockId,
+      title,
+      text,
+    })),
+    finalSummaryFactIds: evidenceIds,
+    finalSummarySignalIds: usedSignalIds,
   }
 }

@@ -1,10 +1,9 @@
-import { entriesOf } from '../../../base/tables'
-import { type ReportDocument, summaryBlock } from '../../../records/reportDocument'
+import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, supportBy } from '../kit/blocks'
+import { rank } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisions'
-import { topicDocument } from '../kit/document'
+import { finalSummary, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { type Phrases, pickNarratives } from '../kit/templates'
 import { buildLoveProfile, type LoveProfile } from './profile'
@@ -23,17 +22,6 @@ export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Sc
   const semanticObjectIds = Object.values(objects).map(({ id }) => id)
   const seed = narrativeSeed('love-pattern', { contentVersion: versions.content, semanticObjectIds }, signals)
   const narratives = pickNarratives('love_v3_', LOVE_NARRATIVES, seed, narrativePhrases(profile, highest))
-  const summaryTitles = {
-    final_essence: `一、核心感情本质 · ${title}`,
-    final_risk: `二、风险的深层本质 · ${objects.relationship_boundary.label}`,
-    final_growth: '三、长期关系闭环',
-    final_actions: '四、核心行动原则',
-  }
-  const summedUp = [highest.dimensionId, lowest.dimensionId, 'relationship_boundary']
-  const summary = supportBy(
-    signals.filter(({ domainId }) => summedUp.includes(domainId)).slice(0, MOST_SUMMARY_SIGNALS),
-    [],
-  )
   const sections = ranked.map((score) =>
     composeLoveSection(
       score,
@@ -52,14 +40,19 @@ export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Sc
     lowestDimensionId: lowest.dimensionId,
     coreTensionDimensionId: 'relationship_boundary',
     shortVerdict: `${title}亲密`,
-    finalSummaryBlocks: entriesOf(summaryTitles).map(([key, heading]) => ({
-      ...summaryBlock.fallback,
-      blockId: `love:${key}`,
-      title: heading,
-      text: narratives[key].text,
-    })),
-    finalSummaryFactIds: summary.evidenceIds,
-    finalSummarySignalIds: summary.usedSignalIds,
+    ...finalSummary(
+      {
+        'love:final_essence': [`一、核心感情本质 · ${title}`, narratives.final_essence],
+        'love:final_risk': [
+          `二、风险的深层本质 · ${objects.relationship_boundary.label}`,
+          narratives.final_risk,
+        ],
+        'love:final_growth': ['三、长期关系闭环', narratives.final_growth],
+        'love:final_actions': ['四、核心行动原则', narratives.final_actions],
+      },
+      signals,
+      [highest.dimensionId, lowest.dimensionId, 'relationship_boundary'],
+    ),
     decisionTrace: buildBlockDecisionTrace('love_pattern', highest.dimensionId, sections),
     overallScoreLabel: title,
     metricTitle: '五项感情模式指数',
@@ -67,8 +60,6 @@ export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Sc
     accuracyNote: isTimeExact ? '' : '出生时间未知或不够准确，未使用五宫、七宫和宫主星证据。',
   }
 }
-
-const MOST_SUMMARY_SIGNALS = 8
 
 function narrativePhrases(
   { title, objects }: LoveProfile,

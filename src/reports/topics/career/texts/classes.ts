@@ -1,83 +1,24 @@
-/** The families of signals that have a text of their own, slot by slot; all the others read `other`. */
-export const CAREER_CLASSES = {
-  career_position: {
-    performance: [
-      'communication',
-      'initiative',
-      'structure',
-      'depth',
-      'visibility',
-      'resources',
-      'adaptation',
-      'care',
-      'other',
-    ],
-    reason: ['communication', 'depth', 'initiative', 'other'],
-    strength: ['communication', 'depth', 'initiative', 'other'],
-    pressure: ['communication', 'depth', 'initiative', 'other'],
-    scenario: ['communication', 'depth', 'initiative', 'other'],
-    advice: ['communication', 'depth', 'initiative', 'other'],
-  },
-  work_method: {
-    performance: ['communication', 'initiative', 'structure', 'other'],
-    reason: ['other'],
-    strength: ['other'],
-    // `responsibility` reads the text of `boundary`.
-    pressure: ['initiative', 'communication', 'boundary', 'other'],
-    scenario: ['other'],
-    advice: ['other'],
-  },
-  resource_advantage: {
-    performance: ['depth', 'communication', 'resources', 'initiative', 'other'],
-    reason: ['depth', 'communication', 'resources', 'other'],
-    strength: ['depth', 'communication', 'resources', 'other'],
-    pressure: ['depth', 'communication', 'resources', 'other'],
-    scenario: ['depth', 'communication', 'resources', 'other'],
-    advice: ['depth', 'communication', 'resources', 'other'],
-  },
-  pressure_pattern: {
-    performance: ['boundary', 'initiative', 'care', 'other'],
-    reason: ['boundary', 'initiative', 'care', 'other'],
-    strength: ['boundary', 'initiative', 'care', 'other'],
-    pressure: ['boundary', 'initiative', 'care', 'other'],
-    scenario: [
-      'boundary',
-      'initiative',
-      'care',
-      'communication',
-      'depth',
-      'resources',
-      'adaptation',
-      'structure',
-      'responsibility',
-      'other',
-    ],
-    advice: [
-      'boundary',
-      'initiative',
-      'care',
-      'communication',
-      'depth',
-      'resources',
-      'adaptation',
-      'structure',
-      'responsibility',
-      'other',
-    ],
-  },
-  growth_path: {
-    performance: ['depth', 'resources', 'adaptation', 'other'],
-    reason: ['depth', 'resources', 'adaptation', 'other'],
-    strength: ['depth', 'resources', 'adaptation', 'other'],
-    pressure: ['depth', 'resources', 'adaptation', 'other'],
-    scenario: ['depth', 'resources', 'adaptation', 'other'],
-    advice: ['depth', 'resources', 'adaptation', 'other'],
-  },
-} as const
+import type { DimensionOf } from '../../../framework/reportKinds'
+import type { CareerFamily } from './families'
 
-export type CareerDimension = keyof typeof CAREER_CLASSES
-export type CareerRole = keyof (typeof CAREER_CLASSES)['career_position']
-export type CareerClass<
-  D extends CareerDimension,
-  R extends CareerRole,
-> = (typeof CAREER_CLASSES)[D][R][number]
+export type CareerDimension = DimensionOf<'career_development'>
+export type CareerRole = 'performance' | 'reason' | 'strength' | 'pressure' | 'scenario' | 'advice'
+
+type Others<Role extends CareerRole> = Exclude<CareerRole, Role>
+
+/** The families of signals that have a text of their own, slot by slot. */
+interface OwnTexts {
+  readonly career_position: Record<'performance', Exclude<CareerFamily, 'responsibility' | 'boundary'>> &
+    Record<Others<'performance'>, 'communication' | 'depth' | 'initiative'>
+  readonly work_method: Record<'performance', 'communication' | 'initiative' | 'structure'> &
+    Record<'pressure', 'communication' | 'initiative' | 'boundary' | 'responsibility'> &
+    Record<Others<'performance' | 'pressure'>, never>
+  readonly resource_advantage: Record<'performance', 'depth' | 'communication' | 'resources' | 'initiative'> &
+    Record<Others<'performance'>, 'depth' | 'communication' | 'resources'>
+  readonly pressure_pattern: Record<'scenario' | 'advice', Exclude<CareerFamily, 'visibility'>> &
+    Record<Others<'scenario' | 'advice'>, 'boundary' | 'initiative' | 'care'>
+  readonly growth_path: Record<CareerRole, 'depth' | 'resources' | 'adaptation'>
+}
+
+/** All the others read `other`. */
+export type CareerClass<D extends CareerDimension, R extends CareerRole> = OwnTexts[D][R] | 'other'

@@ -1,18 +1,5 @@
+import type { TopicNarrative } from '../../kit/document'
 import { SETTLED_NARRATIVES } from './settledTexts'
-
-export type CareerNarrativeKey =
-  | 'hero_recognition'
-  | 'mainline_chain'
-  | 'mainline_resource'
-  | 'mainline_tension'
-  | 'mainline_next_step'
-  | 'final_strength'
-  | 'final_challenge'
-  | 'final_development'
-  | 'final_essence'
-  | 'final_risk'
-  | 'final_growth'
-  | 'final_actions'
 
 /** The first is also the report's verdict: 55 to 220 characters once it is filled. */
 export const CAREER_NARRATIVES = {
@@ -65,4 +52,4 @@ export const CAREER_NARRATIVES = {
     SETTLED_NARRATIVES.final_actions,
     '开年，挑一件年内做得完的。年中，跟派活的人对一遍，哪些算你的。入冬以前，把做成的那件写成一页纸，交接用得上，谈加薪也用得上。',
   ],
-} as const satisfies Record<CareerNarrativeKey, readonly [string, string, ...string[]]>
+} as const satisfies Record<TopicNarrative, readonly [string, string, ...string[]]>
