@@ -14,7 +14,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。有人拎着两箱橘子上门，你想了半天，才记起帮过什么忙。',
     ],
     reason: [
-      '{factLead}。小时候拿到压岁钱，当天花光，还是夹进字典？你是哪一种，家里人还记得。',
+      '说到钱，先看{factLead}。小时候拿到压岁钱，当天花光，还是夹进字典？你是哪一种，家里人还记得。',
       '你心里一直这么想：{innerAssumption}。替邻居喂了一个夏天的猫，收下的是一句谢谢。',
     ],
     strength: [
