@@ -4,7 +4,7 @@ import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { objectsInHouse } from '../kit/factSelectors'
-import { firstMatch, type Row, sign, type Signs, signsOf } from '../kit/firstMatch'
+import { allOf, anyOf, firstMatch, type Row, sign, type Signs, signsOf } from '../kit/firstMatch'
 import type {
   INCOME_AMPLIFIERS,
   INCOME_MECHANISMS,
@@ -57,14 +57,6 @@ const aspect =
       ({ type, from, to }) =>
         types.includes(type) && bodies.every((body) => body === from.object || body === to.object),
     )
-const both =
-  (one: Condition, other: Condition): Condition =>
-  (context) =>
-    one(context) && other(context)
-const either =
-  (one: Condition, other: Condition): Condition =>
-  (context) =>
-    one(context) || other(context)
 
 const HARD = ['square', 'opposition'] as const
 const SOFT = ['trine', 'sextile'] as const
@@ -72,8 +64,8 @@ const SOFT = ['trine', 'sextile'] as const
 type OwnValueSource = Exclude<keyof typeof VALUE_SOURCES, 'of_sign'>
 
 const VALUE_SOURCE_ROWS: Rows<OwnValueSource | undefined> = [
-  { when: both(secondHouseIn('taurus'), secondRulerIn(8)), value: 'stable_deep_value' },
-  { when: both(secondHouseIn('taurus'), sign('venus', 'pisces')), value: 'sensitive_quality' },
+  { when: allOf(secondHouseIn('taurus'), secondRulerIn(8)), value: 'stable_deep_value' },
+  { when: allOf(secondHouseIn('taurus'), sign('venus', 'pisces')), value: 'sensitive_quality' },
   { value: undefined },
 ]
 
@@ -113,8 +105,8 @@ export const MECHANISM_POINTS: readonly {
   },
   { when: sign('saturn', 'taurus', 'virgo', 'capricorn'), points: { stableCompensation: 2 } },
   { when: sign('mercury', 'virgo', 'scorpio', 'capricorn'), points: { professionalPremium: 2.8 } },
-  { when: either(sign('jupiter', 'aquarius'), inHouse(11, 2)), points: { networkPlatform: 4.4 } },
-  { when: either(secondRulerIn(8), inHouse(8, 2)), points: { resourceIntegration: 3.3 } },
+  { when: anyOf(sign('jupiter', 'aquarius'), inHouse(11, 2)), points: { networkPlatform: 4.4 } },
+  { when: anyOf(secondRulerIn(8), inHouse(8, 2)), points: { resourceIntegration: 3.3 } },
   { when: secondRulerIn(6, 10), points: { professionalPremium: 2.6, stableCompensation: 1.2 } },
   { when: secondRulerIn(1, 5), points: { independentValue: 2 } },
   { when: inHouse(1, 3), points: { stableCompensation: 1.5, resultProject: 2.4, independentValue: 0.8 } },

@@ -1,11 +1,11 @@
-import { highestFirst, sum } from '../../../base/lists'
+import { highestFirst } from '../../../base/lists'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import {
   ASPECT_SIGNAL,
   COMMON_INDEX,
-  scoreTopicDimensionIndex,
+  meanConfidence,
+  topicScore,
   type TopicIndexProfile,
 } from '../kit/dimensionIndex'
 import { isBaseline } from './signals'
@@ -52,8 +52,6 @@ const HEADLINES: Readonly<Record<WealthDimension, { readonly end: string; readon
   wealth_growth: { end: '见积累', whole: '积累见增量' },
 }
 
-const MOST_EVIDENCE = 8
-
 export function scoreWealthDimension(
   dimension: WealthDimension,
   signals: readonly EvidenceSignal[],
@@ -61,17 +59,8 @@ export function scoreWealthDimension(
   const telling = signals.filter((signal) => !isBaseline(signal))
   const [strongest] = highestFirst(telling, 'strength')
   const { end, whole } = HEADLINES[dimension]
-  const evidence = telling.flatMap(({ factIds }) => factIds)
-  return {
-    ...scoreTopicDimensionIndex(dimension, WEALTH_INDEX, telling),
-    title: REPORT_KINDS.wealth_development.dimensions[dimension],
+  return topicScore('wealth_development', dimension, WEALTH_INDEX, telling, {
     headline: strongest ? strongest.keywords[0]! + end : whole,
-    confidence: strongest
-      ? oneDecimal(sum(telling.map(({ confidence }) => confidence)) / telling.length)
-      : 0.54,
-    evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
-    personalRank: 0,
-  }
+    confidence: strongest ? Math.round(10 * meanConfidence(telling, 0)) / 10 : 0.54,
+  })
 }
-
-const oneDecimal = (value: number) => Math.round(value * 10) / 10

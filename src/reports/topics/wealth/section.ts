@@ -3,6 +3,7 @@ import { keysOf } from '../../../base/tables'
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
+import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
@@ -105,8 +106,8 @@ const INDEX_ROWS: readonly Row<DimensionScore, keyof typeof INDEX_SENTENCES>[] =
   { when: ({ dimensionId }) => dimensionId === 'risk_boundary', value: 'risk_boundary' },
   { when: ({ personalRank }) => personalRank === 1, value: 'first' },
   { when: ({ personalRank }) => personalRank === 5, value: 'last' },
-  { when: ({ calibratedIndex }) => calibratedIndex >= 82, value: 'distinct' },
-  { when: ({ calibratedIndex }) => calibratedIndex >= 68, value: 'strong' },
+  { when: ({ calibratedIndex }) => levelOf(calibratedIndex) === 'signature', value: 'distinct' },
+  { when: ({ calibratedIndex }) => levelOf(calibratedIndex) === 'strong', value: 'strong' },
   { value: 'other' },
 ]
 
