@@ -30,12 +30,12 @@ export function DayGrid({ date, onDate, days, isExpanded }: DayGridProps) {
   const week = Math.floor(grid.indexOf(selected) / 7) * 7
 
   function moveByKey(event: KeyboardEvent): void {
-    const days = event.currentTarget.parentElement!
+    const group = event.currentTarget.parentElement!
     const step = KEY_STEPS[event.key]
     if (!step) return
     event.preventDefault()
     flushSync(() => onDate(dateOfDayNumber(selected + step)))
-    days.querySelector<HTMLElement>('[aria-pressed="true"]')!.focus()
+    group.querySelector<HTMLElement>('[aria-pressed="true"]')!.focus()
   }
 
   return (
@@ -56,7 +56,6 @@ export function DayGrid({ date, onDate, days, isExpanded }: DayGridProps) {
               type="button"
               className={css.day}
               style={events && eventColours(events[0]!)}
-              aria-label={`${own.day}日 ${label ?? ''}`}
               aria-pressed={day === selected}
               tabIndex={day === selected ? 0 : -1}
               data-outside={own.month !== date.month}
@@ -64,7 +63,10 @@ export function DayGrid({ date, onDate, days, isExpanded }: DayGridProps) {
               onClick={() => onDate(own)}
               onKeyDown={moveByKey}
             >
-              <span className={css.number}>{own.day}</span>
+              <span className={css.number}>
+                {own.day}
+                <span className={css.spoken}>日</span>
+              </span>
               <span className={css.label}>{label}</span>
               <span className={css.dot} />
             </button>
