@@ -5,6 +5,8 @@ import {
   type DimensionScore,
   type ReportBlock,
   type ReportBlockRole,
+  type ReportNarrative,
+  type SummaryBlock,
 } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { CitedText } from './templates'
@@ -52,6 +54,21 @@ export function claims(
       supportingSemanticObjectIds: semanticObjectIds,
     }
   })
+}
+
+/** A text outside the chapters; all of its support stands behind each sentence. */
+export function topicNarrative(
+  narrativeId: string,
+  { id, text }: CitedText,
+  support: Support,
+): ReportNarrative {
+  const claimTraces = claims(narrativeId, text, () => support)
+  return { narrativeId, text, ...support, corpusFragmentIds: [id], claimTraces }
+}
+
+/** The same as a block of the summary at the end. */
+export function summaryOf({ narrativeId, ...narrative }: ReportNarrative, title: string): SummaryBlock {
+  return { blockId: narrativeId, title, ...narrative }
 }
 
 /** A block of a chapter; unless `supportOf` says otherwise, all of its support stands behind each sentence. */

@@ -7,7 +7,7 @@ import type { ReportKind } from '../../../records/reportRecord'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { type DimensionOf, dimensionsOf } from '../../framework/reportKinds'
-import { isHardAspectFact, selectFactIds } from './factSelectors'
+import { isHardAspectFact, objectsInHouse, selectFactIds } from './factSelectors'
 import { signsOf } from './firstMatch'
 import { fill, type Phrases } from './templates'
 
@@ -49,6 +49,8 @@ export function makeSignal(domainId: string, key: string, details: SignalDetails
     ...rest,
   }
 }
+
+export const ofFamily = (family: string) => ({ signalFamily: family, keywords: [family] })
 
 /** What a signal names, without what it makes of it: 太阳落在白羊. */
 export function factLead({ statement }: EvidenceSignal): string {
@@ -104,6 +106,32 @@ export function planetsInSigns<Row extends PlanetInSign>(
     if (!sign) return []
     const factIds = selectFactIds(evidence, { types: ['planet_sign', 'retrograde'], objects: [body] }, 2)
     return makeSignal(dimension, `${body}:${sign}`, { factIds, ...read(row, sign) })
+  })
+}
+
+interface OccupiedHouse {
+  readonly dimension: string
+  readonly house: number
+}
+
+const MOST_HOUSE_FACTS = 8
+
+/** What each row reads in the bodies of its house; an empty one says nothing. */
+export function occupiedHouses<Row extends OccupiedHouse>(
+  { charts, evidence }: Facts,
+  rows: readonly Row[],
+  read: (
+    row: Omit<Row, keyof OccupiedHouse>,
+    bodies: readonly AstroObject[],
+  ) => Omit<SignalDetails, 'factIds'>,
+): readonly EvidenceSignal[] {
+  const { placements } = chartFacts(charts.natal)
+  return rows.flatMap(({ dimension, house, ...row }) => {
+    const bodies = objectsInHouse(placements, house)
+    if (bodies.length === 0) return []
+    const houses = { types: ['planet_house'], houses: [`${house}`] }
+    const factIds = selectFactIds(evidence, houses, MOST_HOUSE_FACTS)
+    return makeSignal(dimension, `house${house}:${bodies.join('_')}`, { factIds, ...read(row, bodies) })
   })
 }
 

@@ -7,6 +7,12 @@ export interface CitedText {
   readonly text: string
 }
 
+/** So many texts: a table that lacks one does not compile. */
+export type Texts<
+  Count extends number,
+  Counted extends readonly string[] = readonly [],
+> = Counted['length'] extends Count ? Counted : Texts<Count, readonly [...Counted, string]>
+
 /** By the names that stand in braces in a template. */
 export type Phrases = Readonly<Record<string, string>>
 

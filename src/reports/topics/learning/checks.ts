@@ -1,41 +1,15 @@
-import { entriesOf, keysOf } from '../../../base/tables'
-import { type Check, findings, knownIds } from '../../framework/checks'
+import { keysOf, mapValues } from '../../../base/tables'
+import { type Check, findings } from '../../framework/checks'
 import { sentencesOf } from '../../framework/sentences'
 import { NARRATIVE_FIELDS } from '../kit/document'
 import { collectDocumentText, forbidWords } from '../kit/documentText'
 import { validateTopicReportStructure } from '../kit/structureCheck'
-import { checkChapters, checkClaimFacts } from '../kit/traceCheck'
+import { checkChapters, checkClaimFacts, checkNarratives } from '../kit/traceCheck'
 import { SEMANTIC_PREFIXES } from './profile'
 
 const OWNERS = Object.fromEntries(
   keysOf(SEMANTIC_PREFIXES).map((dimension) => [SEMANTIC_PREFIXES[dimension], dimension]),
 )
-
-const checkNarratives: Check = (report) => {
-  const { document } = report
-  if (!document) return []
-  const { narrativeTraces, finalSummaryBlocks } = document
-  const narratives = entriesOf(NARRATIVE_FIELDS).map(([key, field]) => {
-    const id = `thinking:${key}`
-    return { id, text: document[field], trace: narrativeTraces.find(({ narrativeId }) => narrativeId === id) }
-  })
-  const blocks = finalSummaryBlocks.map((block) => ({ id: block.blockId, text: block.text, trace: block }))
-  const known = knownIds(report)
-  return [...narratives, ...blocks].flatMap(({ id, text, trace }) => {
-    if (!trace) return [`${id}:trace_missing`]
-    const [entry = '', ...others] = trace.corpusFragmentIds
-    return findings(id, {
-      empty_text: !text.trim(),
-      evidence_mismatch: trace.evidenceIds.length === 0 || !known.facts(trace.evidenceIds),
-      signal_mismatch: trace.usedSignalIds.length === 0 || !known.signals(trace.usedSignalIds),
-      semantic_mismatch: !trace.semanticObjectIds.every((object) => object.split(':')[0]! in OWNERS),
-      corpus_mismatch:
-        others.length > 0 || !entry.startsWith(`thinking_v1_narrative_${id.split(':').at(-1)}_`),
-      claim_trace_missing: trace.claimTraces.length === 0,
-      claim_text_mismatch: trace.claimTraces.some(({ claimText }) => !text.includes(claimText)),
-    })
-  })
-}
 
 /** Two sentences that fit on a phone, without what they were drawn from. */
 const checkHook: Check = ({ document }) => {
@@ -61,7 +35,11 @@ export const LEARNING_CHECKS: readonly Check[] = [
   validateTopicReportStructure('exam_pressure'),
   checkChapters({ idPrefix: 'thinking_v1_', owners: OWNERS }),
   checkClaimFacts,
-  checkNarratives,
+  checkNarratives({
+    ids: mapValues(NARRATIVE_FIELDS, (_, key) => `thinking:${key}`),
+    idPrefix: 'thinking_v1_narrative_',
+    owners: OWNERS,
+  }),
   checkHook,
   checkTimedWords,
   forbidWords({

@@ -2,7 +2,7 @@ import { entriesOf, keysOf } from '../../../base/tables'
 import type { DimensionScore, ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank } from '../kit/blocks'
+import { rank, summaryOf } from '../kit/blocks'
 import { topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeLearningNarratives, supportOf } from './narratives'
@@ -45,10 +45,7 @@ export function composeLearningDocument({ charts, isTimeExact, scores, signals }
     coreTensionDimensionId: 'exam_pressure',
     shortVerdict: archetype,
     archetypeLabel: archetype,
-    finalSummaryBlocks: entriesOf(summaryTitles).map(([key, title]) => {
-      const { narrativeId, ...narrative } = narratives[key]
-      return { blockId: narrativeId, title, ...narrative }
-    }),
+    finalSummaryBlocks: entriesOf(summaryTitles).map(([key, title]) => summaryOf(narratives[key], title)),
     finalSummarySignalIds: usedSignalIds,
     finalSummaryFactIds: evidenceIds,
     narrativeTraces: keysOf(narratives)

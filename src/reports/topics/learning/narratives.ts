@@ -1,6 +1,6 @@
 import { mapValues } from '../../../base/tables'
 import type { DimensionScore, ReportNarrative } from '../../../records/reportDocument'
-import { claims, type Support, supportBy } from '../kit/blocks'
+import { type Support, supportBy, topicNarrative } from '../kit/blocks'
 import { type Phrases, pickNarratives } from '../kit/templates'
 import type { LearningObject, LearningProfile } from './profile'
 import type { LearningDimension } from './texts/labels'
@@ -42,12 +42,10 @@ export function composeLearningNarratives(
   const leading = objects[strongest.dimensionId as LearningDimension]
   const phrases = phrasesOf(profile, leading, strongest.title)
   const texts = pickNarratives('thinking_v1_', LEARNING_NARRATIVES, seed, phrases)
-  return mapValues(texts, ({ id, text }, key) => {
+  return mapValues(texts, (text, key) => {
     const subjects = SUBJECTS[key]
     const support = supportOf(subjects === 'strongest' ? [leading] : subjects.map((each) => objects[each]))
-    const narrativeId = `thinking:${key}`
-    const claimTraces = claims(narrativeId, text, () => support)
-    return { narrativeId, text, ...support, corpusFragmentIds: [id], claimTraces }
+    return topicNarrative(`thinking:${key}`, text, support)
   })
 }
 

@@ -6,12 +6,14 @@ import { entriesOf } from '../../../base/tables'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
-import { aspectFactIds, objectsInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
+import { aspectFactIds, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
 import {
   baseline,
   makeSignal,
   placedRuler,
   planetsInSigns,
+  occupiedHouses,
+  ofFamily,
   topicAspects,
   withBaselines,
 } from '../kit/signals'
@@ -41,11 +43,7 @@ export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
     ...planetSignals(facts),
     ...aspectSignals(facts, chart),
     ...(facts.isTimeExact
-      ? [
-          ...occupiedHouseSignals(facts, chart),
-          ...houseRulerSignals(facts, chart),
-          ...linkedHouseSignals(facts),
-        ]
+      ? [...occupiedHouseSignals(facts), ...houseRulerSignals(facts, chart), ...linkedHouseSignals(facts)]
       : []),
   ]
   return withBaselines('thinking_expression_learning', signals, (dimension) =>
@@ -58,8 +56,6 @@ export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
 
 /** Scores take it for no signal at all. */
 export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.endsWith(':neutral_baseline')
-
-const ofFamily = (family: string) => ({ signalFamily: family, keywords: [family] })
 
 function planetSignals(facts: Facts): readonly EvidenceSignal[] {
   const rows = entriesOf(PLANETS_IN_SIGNS).map(([key, row]) => ({ key, ...row }))
@@ -101,24 +97,19 @@ function aspectSignals({ evidence }: Facts, chart: ChartFacts): readonly Evidenc
 
 const houseOf = (house: number) => LEARNING_HOUSES[house as keyof typeof LEARNING_HOUSES]
 
-function occupiedHouseSignals({ evidence }: Facts, { placements }: ChartFacts): readonly EvidenceSignal[] {
-  return OCCUPIED_HOUSES.flatMap(({ house, dimension, family, priority }) => {
-    const bodies = objectsInHouse(placements, house)
-    if (bodies.length === 0) return []
-    const { name, theme } = houseOf(house)
-    return makeSignal(dimension, `house${house}:${bodies.join('_')}`, {
-      ...ofFamily(family),
-      factIds: selectFactIds(evidence, { types: ['planet_house'], houses: [`${house}`] }, MOST_FACTS),
-      polarity: 'mixed',
-      strength: clamp(0.64 + 0.07 * bodies.length, 0.64, 0.9),
-      confidence: 0.86,
-      resource: 0.34,
-      challenge: bodies.length < 3 ? 0.08 : 0.18,
-      priority,
-      texts: HOUSE_TEXTS.bodies,
-      phrases: { house: name, theme, bodies: bodies.map(plainName).join('、') },
-    })
-  })
+function occupiedHouseSignals(facts: Facts): readonly EvidenceSignal[] {
+  const rows = OCCUPIED_HOUSES.map((row) => ({ ...row, ...houseOf(row.house) }))
+  return occupiedHouses(facts, rows, ({ family, priority, name, theme }, bodies) => ({
+    ...ofFamily(family),
+    polarity: 'mixed',
+    strength: clamp(0.64 + 0.07 * bodies.length, 0.64, 0.9),
+    confidence: 0.86,
+    resource: 0.34,
+    challenge: bodies.length < 3 ? 0.08 : 0.18,
+    priority,
+    texts: HOUSE_TEXTS.bodies,
+    phrases: { house: name, theme, bodies: bodies.map(plainName).join('、') },
+  }))
 }
 
 function houseRulerSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {

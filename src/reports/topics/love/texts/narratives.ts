@@ -1,3 +1,5 @@
+import type { Texts } from '../../kit/templates'
+
 export const LOVE_NARRATIVES = {
   hero_recognition: [
     '别人容易先看到你的{attractionLabel}，真正进入关系后，你更在意{intimacyLabel}。你最需要经营的不是有没有感觉，而是如何让需要、边界和行动逐步对齐。',
@@ -47,4 +49,4 @@ export const LOVE_NARRATIVES = {
     '一、心动：区分吸引、信任和长期适配。\n二、需求：把重要感受翻译成具体行为。\n三、互动：用直接提问替代反复猜测。\n四、边界：在热度里保留表达和调整空间。\n五、长期：只让双方共同建立的信任推动下一阶段。',
     '一、心动：允许感觉发生，但不提前完成结论。\n二、需求：先说明自己，再理解对方。\n三、互动：连续观察语言与行动是否一致。\n四、边界：每一次继续都要有新的现实依据。\n五、长期：让亲密、承诺和个人空间同时进入关系。',
   ],
-} as const
+} as const satisfies Record<string, Texts<2>>

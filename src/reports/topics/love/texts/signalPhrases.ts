@@ -1,4 +1,5 @@
 import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
+import type { Texts } from '../../kit/templates'
 
 /** How much a sign brings into love, and how much it asks of it. */
 export const LOVE_SIGN_FACTORS = {
@@ -110,7 +111,7 @@ export const LOVE_SIGN_PHRASES = {
 } as const satisfies Record<string, Record<ZodiacSign, string>>
 
 /** Fields of life, by house. */
-export const LOVE_HOUSE_PHRASES: readonly string[] = [
+export const LOVE_HOUSE_PHRASES: Texts<12> = [
   '个人主动性与自我表达',
   '安全感、价值感与现实投入',
   '沟通频率、聊天和日常联系',

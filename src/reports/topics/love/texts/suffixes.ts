@@ -1,4 +1,5 @@
 import type { ChapterSlot } from '../../kit/section'
+import type { Texts } from '../../kit/templates'
 
 /** What may follow the beginning of a part; the first one adds nothing. */
 export const LOVE_SUFFIXES = {
@@ -72,4 +73,4 @@ export const LOVE_SUFFIXES = {
     '把“{primaryLabel}”放进真实互动观察，比反复推演对方想法更有效。',
     '当{challengeLabel}再次出现时，先缩小判断范围，只处理眼前能够被确认的事实。',
   ],
-} as const satisfies Record<ChapterSlot, readonly string[]>
+} as const satisfies Record<ChapterSlot, Texts<8>>

@@ -1,5 +1,5 @@
-import type { DimensionOf } from '../../../framework/reportKinds'
 import type { ChapterSlot } from '../../kit/section'
+import type { StressDimension } from './families'
 
 export const STRESS_TEMPLATES = {
   emotional_baseline: {
@@ -152,7 +152,7 @@ export const STRESS_TEMPLATES = {
       '{advice}。到第七天回头看看，哪一天最省力，下周照那天来。',
     ],
   },
-} satisfies Record<DimensionOf<'emotional_stress_recovery'>, Record<ChapterSlot, readonly [string, string]>>
+} satisfies Record<StressDimension, Record<ChapterSlot, readonly [string, string]>>
 
 /** For a chapter whose planet changed its sign on the day of a birth without a time. */
 export const UNSETTLED_TEMPLATES = {
@@ -163,15 +163,4 @@ export const UNSETTLED_TEMPLATES = {
   pressure: '要留意的只有一件：别拿朋友报告里的这一章往自己身上套。',
   scenario: '问一问家里人，你是早上、下午还是晚上出生的。有一个大概的时辰，这一章多半就能写满。',
   advice: '这几天留意一下，几点开始觉得累，做了什么以后松快些。',
-} satisfies Record<ChapterSlot, string>
-
-/** For a dimension that has no templates of its own. */
-export const FALLBACK_TEMPLATES = {
-  summary: '{scoreLead}{primaryLabel}会在{reality}中显现。',
-  performance: '{reality}。',
-  reason: '{primaryMeaning}；同时，{supportMeaning}。',
-  strength: '{strength}。',
-  pressure: '需要留意{pressure}。',
-  scenario: '适合你的场景是{scene}。',
-  advice: '可以从这一步开始：{advice}。',
 } satisfies Record<ChapterSlot, string>

@@ -1,0 +1,78 @@
+import { keysOf, mapValues } from '../../../base/tables'
+import type { ReportBlock } from '../../../records/reportDocument'
+import { type Check, findings } from '../../framework/checks'
+import { NARRATIVE_FIELDS } from '../kit/document'
+import { forbidWords } from '../kit/documentText'
+import { validateTopicReportStructure } from '../kit/structureCheck'
+import { checkChapters, checkClaimFacts, checkNarratives } from '../kit/traceCheck'
+import { NARRATIVES } from './narratives'
+import { STRESS_FALLBACKS, type StressDimension } from './texts/families'
+import { stressTrace } from './trace'
+
+/** Whether each text rests on what was chosen for it. */
+const checkDecisions: Check = ({ document, evidenceSignals }) => {
+  if (!document) return []
+  const trace = stressTrace.parse(document.decisionTrace)
+  if (!trace) return ['decision_trace:missing']
+  const { stableResourceDimensionId, coreTensionDimensionId } = document
+  const domains = new Map(evidenceSignals.map(({ signalId, domainId }) => [signalId, domainId]))
+  const areSelected = ({ evidenceIds, usedSignalIds }: Pick<ReportBlock, 'evidenceIds' | 'usedSignalIds'>) =>
+    evidenceIds.every((id) => trace.selectedFactIds.includes(id)) &&
+    usedSignalIds.every((id) => trace.selectedSignalIds.includes(id))
+  const others = [...document.finalSummaryBlocks, ...document.narrativeTraces]
+  return [
+    ...findings('decision_trace', {
+      dimension_mismatch:
+        trace.primaryDimensionId !== stableResourceDimensionId ||
+        trace.pressureDimensionId !== coreTensionDimensionId,
+      reference_missing: !others.every(areSelected),
+    }),
+    ...findings('resource', {
+      automatic_stress_response_forbidden: stableResourceDimensionId === 'automatic_stress_response',
+    }),
+    ...document.sections.flatMap(({ dimensionId, blocks }) => {
+      const decision = trace.chapterDecisions[dimensionId as StressDimension]
+      if (!decision) return [`${dimensionId}:decision_trace_missing`]
+      const chosen = Object.values(decision)
+      return [
+        ...findings(dimensionId, {
+          decision_trace_signal_mismatch: chosen.some((id) => domains.get(id) !== dimensionId),
+        }),
+        ...blocks.flatMap((block) =>
+          findings(block.blockId, {
+            decision_trace_signal_mismatch: !block.usedSignalIds.every((id) => chosen.includes(id)),
+            decision_trace_reference_missing: !areSelected(block),
+          }),
+        ),
+      ]
+    }),
+  ]
+}
+
+/** It fits on a phone, and nobody reads an illness in it. */
+const checkHook: Check = ({ document }) => {
+  const { length } = document?.hook ?? ''
+  return findings('hook', { length_out_of_range: length < 55 || length > 110 })
+}
+
+const OWNERS = Object.fromEntries(
+  keysOf(STRESS_FALLBACKS).map((dimension) => [`emotional:${dimension}`, dimension]),
+)
+
+export const STRESS_CHECKS: readonly Check[] = [
+  validateTopicReportStructure('automatic_stress_response'),
+  checkDecisions,
+  checkChapters({ idPrefix: 'emotional:', owners: OWNERS, mayRepeat: true }),
+  checkClaimFacts,
+  checkNarratives({
+    ids: mapValues(NARRATIVE_FIELDS, (_, key) => `emotional:${NARRATIVES[key].id}`),
+    idPrefix: 'emotional:narrative:',
+    owners: OWNERS,
+  }),
+  checkHook,
+  forbidWords({
+    diagnostic_language: /抑郁|焦虑症|创伤后应激|人格障碍|诊断/,
+    mechanical_grammar:
+      /你能你|你能[^。]{0,25}，你能|压力常从[^。]{0,30}随后进入|当[^。]{0,30}同时出现时，模糊|安排一次选择|每周复盘一次每天/,
+  }),
+]

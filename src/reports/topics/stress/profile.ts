@@ -1,0 +1,43 @@
+import { highestFirst } from '../../../base/lists'
+import { mapValues } from '../../../base/tables'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { companionsOf, type KeySignals } from '../kit/semanticKeys'
+import { STRESS_FALLBACKS, STRESS_FAMILIES, type StressDimension } from './texts/families'
+
+/** What a chapter speaks of. */
+export interface StressPlan {
+  readonly id: string
+  readonly label: string
+  readonly strength: string
+  /** Behind what is told of it outside its chapter. */
+  readonly signals: readonly EvidenceSignal[]
+  /** The others may be the leading one itself. */
+  readonly keySignals: Required<KeySignals>
+}
+
+export type StressPlans = Readonly<Record<StressDimension, StressPlan>>
+
+export function buildStressPlans(signals: readonly EvidenceSignal[]): StressPlans {
+  return mapValues(STRESS_FALLBACKS, (_, dimension) => {
+    const own = signals.filter(({ domainId }) => domainId === dimension)
+    const ranked = highestFirst(own, 'priority', 'strength', 'confidence')
+    const primary = ranked[0]! // Every dimension has at least its baseline.
+    const { support = primary, challenge = primary } = companionsOf(primary, ranked)
+    return {
+      id: `emotional:${dimension}:${primary.signalFamily}`,
+      label: labelOf(dimension, primary),
+      strength: familyOf(primary).strength ?? STRESS_FALLBACKS[dimension].strength,
+      signals: ranked.slice(0, 3),
+      keySignals: { primary, support, challenge },
+    }
+  })
+}
+
+export const labelOf = (dimension: StressDimension, signal: EvidenceSignal): string =>
+  familyOf(signal).label ?? STRESS_FALLBACKS[dimension].label
+
+function familyOf({ signalFamily }: EvidenceSignal): { readonly label?: string; readonly strength?: string } {
+  const families: Readonly<Record<string, { readonly label?: string; readonly strength: string }>> =
+    STRESS_FAMILIES
+  return families[signalFamily] ?? {}
+}

@@ -1,0 +1,19 @@
+import { list, mapOf, record, required, text } from '../../../base/record'
+import { STRESS_FALLBACKS } from './texts/families'
+
+/** What the document was built from: its own check holds every block against it. */
+export const stressTrace = record({
+  /** The dimension that carries. */
+  primaryDimensionId: required(text()),
+  selectedFactIds: list(text()),
+  selectedSignalIds: list(text()),
+  pressureDimensionId: text(),
+  chapterDecisions: mapOf(
+    record({
+      primarySignalId: required(text()),
+      supportSignalId: required(text()),
+      challengeSignalId: required(text()),
+    }),
+    STRESS_FALLBACKS,
+  ),
+})
