@@ -6,7 +6,10 @@ import { sentencesOf } from '../../../../reports/framework/sentences'
 const CONDITION = /^(以下|这里提供的是|先做一次针对)/
 
 /** With or without a label before it, it is the same sentence. */
-const meaningOf = (sentence: string) => sentence.replace(/^[^，。：“]{1,24}：/, '').replace(/[。！？]$/, '')
+const meaningOf = (sentence: string) => sentence.replace(/^[^。：“]{1,24}：/, '').replace(/[。！？]$/, '')
+
+/** Says nothing without the sentence before it. */
+const REFERS_BACK = /^它|这个(安排|节点)/
 
 /**
  * The chapters with each sentence told once, in the first text that would say nothing without it, else where it comes
@@ -50,11 +53,13 @@ function onceEach(texts: readonly string[]): readonly string[] {
 
 /** What of a text is new; all of it when nothing is. */
 function untold(text: string, sentences: readonly string[], told: Set<string>): string {
-  const isNew = sentences.map((sentence) => {
+  const isNew: boolean[] = []
+  sentences.forEach((sentence, index) => {
     const meaning = meaningOf(sentence)
-    const isFirst = !told.has(meaning)
+    const isTold = told.has(meaning) || sentences.slice(0, index).some((earlier) => earlier.includes(meaning))
+    const isLeft = REFERS_BACK.test(sentence) && isNew.at(-1) === false
+    isNew.push(!isTold && !isLeft)
     told.add(meaning)
-    return isFirst
   })
   if (!isNew.includes(false) || !isNew.includes(true)) return text
   const leadsOn = (index: number) => CONDITION.test(sentences[index]!) && isNew.includes(true, index)

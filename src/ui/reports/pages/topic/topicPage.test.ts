@@ -55,6 +55,7 @@ test('a text is shortened only by what another one tells; a condition stays befo
     section('丁。', '以下方法仅在愿意时适用。戊。', '丁。'),
     section('己。', '以下方法仅在愿意时适用。庚。己。', '戊。 辛。'),
     section('壬。', '先做一次针对壬的练习：辛。 如果做完了，癸。'),
+    section('子。', '丑，而且寅。有时候，是这样：寅。它让人想起卯。辰。'),
   ])
   expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
     '甲。',
@@ -68,6 +69,8 @@ test('a text is shortened only by what another one tells; a condition stays befo
     '辛。',
     '壬。',
     '先做一次针对壬的练习：辛。 如果做完了，癸。',
+    '子。',
+    '丑，而且寅。辰。',
   ])
 })
 
