@@ -1,15 +1,19 @@
 // Reads one birth per line as a JSON object, with the key of its `report`, and answers each with the whole report as
 // plain text in reading order, or with what is wrong. With --facts each sentence is followed by the facts behind it, and
-// the natal report by what its rules made of the chart.
+// the natal report by what its rules made of the chart. A report on two people takes a `partner` with the fields of a
+// birth, one on a former partner also `answers`.
 import { createInterface } from 'node:readline'
 import { startSky } from '../src/astro/core/sky/sky'
 import { nodeAssets } from '../src/platform/nodeAssets'
-import { REPORT_BUILDERS } from '../src/reports/catalogue/builders'
-import { natalReportCharts } from '../src/reports/framework/reportCharts'
+import { type ReconciliationContext, reconciliationContext } from '../src/records/reconciliationContext'
+import type { ReportKind } from '../src/records/reportRecord'
+import { loadBuilder, REPORT_BUILDERS } from '../src/reports/catalogue/builders'
+import { reportCharts } from '../src/reports/framework/reportCharts'
+import { REPORT_KINDS } from '../src/reports/framework/reportKinds'
 import { composeNatalReport } from '../src/reports/natal/composeNatalReport'
 import { loadNatalCorpus } from '../src/reports/natal/corpus/corpus'
 import { buildNatalDiagnostics } from '../src/reports/natal/diagnostics'
-import { describeError, instantField, keyField, parseLine } from './lineFields'
+import { describeError, instantField, type JsonObject, keyField, objectField, parseLine } from './lineFields'
 import { birthOf } from './lineRequest'
 import { reportText } from './reports/passages'
 
@@ -23,16 +27,28 @@ async function answerLine(text: string): Promise<string> {
   try {
     const line = parseLine(text)
     const kind = keyField(line, 'report', REPORT_BUILDERS)
-    const build = await REPORT_BUILDERS[kind](nodeAssets)
+    const build = await loadBuilder(kind, nodeAssets)
     const now = line['now'] === undefined ? Date.now() : instantField(line, 'now')
-    const charts = natalReportCharts(sky, birthOf(sky.zones, line), now)
-    const told = reportText(build(charts, { now }), withFacts)
-    if (!withFacts || kind !== 'natal_comprehensive') return told
+    const lines = REPORT_KINDS[kind].people === 2 ? [line, objectField(line, 'partner')] : [line]
+    const charts = reportCharts(
+      sky,
+      kind,
+      lines.map((each) => birthOf(sky.zones, each)),
+      now,
+    )
+    const told = reportText(build(charts, { now, answers: answersOf(line, kind) }), withFacts)
+    if (!withFacts || kind !== 'natal_comprehensive' || !('natal' in charts)) return told
     const composition = composeNatalReport(await loadNatalCorpus(nodeAssets), charts.natal)
     return `${told}\n\n${JSON.stringify(buildNatalDiagnostics(composition), null, 2)}`
   } catch (error) {
     return describeError(error).text
   }
+}
+
+/** Of the questionnaire on a former partner, by its keys; what is not answered is unknown. */
+function answersOf(line: JsonObject, kind: ReportKind): ReconciliationContext | undefined {
+  if (kind !== 'reconciliation_potential') return undefined
+  return reconciliationContext.parse(objectField(line, 'answers', {}))
 }
 
 for await (const line of createInterface({ input: process.stdin })) {

@@ -1,7 +1,7 @@
 import type { Assets } from '../../platform/Assets'
 import type { ReportKind } from '../../records/reportRecord'
 import type { BuildReport } from '../framework/buildReport'
-import type { ChartsOf } from '../framework/reportCharts'
+import type { ChartsOf, ReportCharts } from '../framework/reportCharts'
 
 /** A report can be opened once it has a line here. Its code and its texts are loaded when it is asked for. */
 export const REPORT_BUILDERS = {
@@ -14,8 +14,15 @@ export const REPORT_BUILDERS = {
   thinking_expression_learning: async () =>
     (await import('../topics/learning/learningReport')).learningReport,
   postgraduate_exam_fit: async () => (await import('../topics/examFit/examFitReport')).examFitReport,
+  relationship: async () =>
+    (await import('../relationship/relationship/relationshipReport')).relationshipReport,
 } satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 export type BuildableReport = keyof typeof REPORT_BUILDERS
+
+/** Its charts are those of `reportCharts` for the same kind. */
+export async function loadBuilder(kind: BuildableReport, assets: Assets): Promise<BuildReport<ReportCharts>> {
+  return (await REPORT_BUILDERS[kind](assets)) as BuildReport<ReportCharts>
+}
 
 export function canMake(kind: ReportKind): kind is BuildableReport {
   return kind in REPORT_BUILDERS

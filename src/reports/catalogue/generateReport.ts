@@ -6,9 +6,8 @@ import type { ReconciliationContext } from '../../records/reconciliationContext'
 import { saveReport, saveReportErrorText } from '../../records/reportHistory'
 import type { ReportRecord } from '../../records/reportRecord'
 import type { Stores } from '../../records/stores'
-import type { BuildReport } from '../framework/buildReport'
-import { natalReportCharts, pairReportCharts, type ReportCharts } from '../framework/reportCharts'
-import { type BuildableReport, REPORT_BUILDERS } from './builders'
+import { reportCharts } from '../framework/reportCharts'
+import { type BuildableReport, loadBuilder } from './builders'
 
 export interface ReportServices {
   readonly sky: () => Promise<Sky>
@@ -50,12 +49,6 @@ export async function makeReport(
   { people, answers }: ReportSubject,
   now = stores.clock(),
 ): Promise<ReportRecord> {
-  const [ephemeris, builder] = await Promise.all([sky(), REPORT_BUILDERS[kind](assets)])
-  // Whether a kind takes one person or two also decides which charts its builder takes.
-  const build = builder as BuildReport<ReportCharts>
-  const [first, second] = people
-  const charts = second
-    ? pairReportCharts(ephemeris, kind, [first!, second])
-    : natalReportCharts(ephemeris, first!, now)
-  return build(charts, { now, gender: first!.gender, answers })
+  const [ephemeris, build] = await Promise.all([sky(), loadBuilder(kind, assets)])
+  return build(reportCharts(ephemeris, kind, people, now), { now, gender: people[0]!.gender, answers })
 }

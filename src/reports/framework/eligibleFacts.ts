@@ -4,7 +4,7 @@ import type { EvidenceFact } from '../../records/reportEvidence'
 import { doubtOf, type TimeTrust } from './dayMotions'
 import { pairKeyOf } from './selections'
 
-const LEAST_CONFIDENCE = 0.7
+export const LEAST_CONFIDENCE = 0.7
 
 /**
  * The facts of a birth chart on which a report without scores rests, each aspect once, in the order of their ids. What an
@@ -14,8 +14,18 @@ export function selectEligibleFacts(
   facts: readonly EvidenceFact[],
   trust: TimeTrust,
 ): readonly EvidenceFact[] {
-  const eligible = inIdOrder(facts.filter((fact) => isEligibleFact(fact, trust)))
-  const same = groupBy(highestFirst(eligible, 'confidence'), keyOf)
+  return surestOfEach(
+    facts.filter((fact) => isEligibleFact(fact, trust)),
+    keyOf,
+  )
+}
+
+/** Of the facts with one key the most certain, then the one with the smaller id; in the order of their ids. */
+export function surestOfEach(
+  facts: readonly EvidenceFact[],
+  keyOf: (fact: EvidenceFact) => string,
+): readonly EvidenceFact[] {
+  const same = groupBy(highestFirst(inIdOrder(facts), 'confidence'), keyOf)
   return inIdOrder(same.map(([surest]) => surest!))
 }
 

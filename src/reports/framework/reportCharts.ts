@@ -34,6 +34,18 @@ export function natalReportCharts(sky: Sky, person: BirthDetails, now: number): 
   return { natal: natalChart(sky, buildChartRequest(person), { now }) }
 }
 
+/** What a report of a kind is made from: whether it is about one person or two is part of the kind. */
+export function reportCharts(
+  sky: Sky,
+  kind: ReportKind,
+  [first, second]: readonly BirthDetails[],
+  now: number,
+): ReportCharts {
+  return REPORT_KINDS[kind].people === 2
+    ? pairReportCharts(sky, kind, [first!, second!])
+    : natalReportCharts(sky, first!, now)
+}
+
 export function pairReportCharts(
   sky: Sky,
   kind: ReportKind,

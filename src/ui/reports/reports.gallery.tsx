@@ -8,10 +8,10 @@ import { dimensionScore, reportBlock, reportDocument } from '../../records/repor
 import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
 import { type ReportRecord, reportRecord } from '../../records/reportRecord'
 import { createStores, type Stores } from '../../records/stores'
-import { type BuildableReport, REPORT_BUILDERS } from '../../reports/catalogue/builders'
+import { type BuildableReport, loadBuilder, REPORT_BUILDERS } from '../../reports/catalogue/builders'
 import type { BuildReport } from '../../reports/framework/buildReport'
 import { makeRecord } from '../../reports/framework/makeRecord'
-import { natalReportCharts, pairReportCharts } from '../../reports/framework/reportCharts'
+import { natalReportCharts, pairReportCharts, type ReportCharts } from '../../reports/framework/reportCharts'
 import { REPORT_KINDS } from '../../reports/framework/reportKinds'
 import { natalReportDocument } from '../../reports/natal/document'
 import { sampleSky } from '../chart/sampleCharts'
@@ -27,9 +27,9 @@ import { withoutBlanks } from './pages/withoutBlanks'
 import { askAboutRelation } from './questionnaire/Questionnaire'
 import { REPORT_LOOKS } from './reportLooks'
 
-const builders = new Map<BuildableReport, BuildReport>(
+const builders = new Map<BuildableReport, BuildReport<ReportCharts>>(
   await Promise.all(
-    keysOf(REPORT_BUILDERS).map(async (kind) => [kind, await REPORT_BUILDERS[kind](browserAssets)] as const),
+    keysOf(REPORT_BUILDERS).map(async (kind) => [kind, await loadBuilder(kind, browserAssets)] as const),
   ),
 )
 const NOON = { ...defaultSelfProfile, name: '小满', time: '12:00', gender: 'female' } as const

@@ -1,8 +1,9 @@
-import { type DimensionScore, dimensionScore } from '../../../records/reportDocument'
-import { type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
+import type { DimensionScore } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { confidenceOf, factIdsOf } from '../../framework/selections'
+import { confidenceOf } from '../../framework/selections'
+import { unscoredDimension, unscoredSignal } from '../../framework/unscored'
 import { decidePostgraduateFit } from './decidePostgraduateFit'
 import { idsOf } from './selection'
 import type { ExamFitChapter } from './texts/practice'
@@ -13,14 +14,10 @@ export function postgraduateSignals({ evidence, isTimeExact }: Facts): readonly 
   return decidePostgraduateFit(evidence, isTimeExact).candidates.map((candidate) => {
     const { chapter, key, title, paragraphs, polarity, priority } = candidate
     const confidence = confidenceOf(candidate)
-    return {
-      ...evidenceSignal.fallback,
+    return unscoredSignal(candidate, {
       signalId: idsOf(candidate).signalId,
       domainId: chapter,
-      factIds: factIdsOf([candidate]),
       polarity,
-      strength: confidence,
-      confidence,
       resourceContribution: polarity === 'resource' ? confidence : 0,
       challengeContribution: polarity === 'challenge' ? confidence : 0,
       statement: paragraphs.reason,
@@ -32,7 +29,7 @@ export function postgraduateSignals({ evidence, isTimeExact }: Facts): readonly 
       riskDirection: paragraphs.pressure,
       adviceDirection: paragraphs.advice,
       priority,
-    }
+    })
   })
 }
 
@@ -41,15 +38,9 @@ export function postgraduateDimensionScore(
   dimension: ExamFitChapter,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  const title = REPORT_KINDS.postgraduate_exam_fit.dimensions[dimension]
-  return {
-    ...dimensionScore.fallback,
-    dimensionId: dimension,
-    title,
-    headline: title,
-    confidence: Math.max(0, ...signals.map(({ confidence }) => confidence)),
+  return unscoredDimension(dimension, signals, {
+    title: REPORT_KINDS.postgraduate_exam_fit.dimensions[dimension],
     levelLabel: signals.length > 0 ? DOCUMENT_TEXTS.chapterWithSignals : DOCUMENT_TEXTS.chapterWithoutSignals,
-    evidenceIds: [...new Set(signals.flatMap(({ factIds }) => factIds))].toSorted(),
     scoreSemantics: DOCUMENT_TEXTS.scoreSemantics,
-  }
+  })
 }

@@ -1,0 +1,78 @@
+import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import { keysOf } from '../../../base/tables'
+import type { EvidenceFact } from '../../../records/reportEvidence'
+import { type DayMotions, doubtOf } from '../../framework/dayMotions'
+import { LEAST_CONFIDENCE, surestOfEach } from '../../framework/eligibleFacts'
+import { pairKeyOf } from '../../framework/selections'
+import { signIn } from './factSentence'
+
+/** What of two people may be told, each configuration once, in the order of the ids. `motions` names the bodies. */
+export function usablePairFacts(
+  facts: readonly EvidenceFact[],
+  motions: DayMotions,
+): readonly EvidenceFact[] {
+  return surestOfEach(
+    facts.filter((fact) => !doubtAbout(fact, motions)),
+    configurationOf,
+  )
+}
+
+function configurationOf(fact: EvidenceFact): string {
+  const { sourceChartType, evidenceType, primaryObjectId, secondaryObjectId, aspectId, houseId } = fact
+  const isOfFirst = fact.payload['owner'] === 'A_in_B'
+  const bodies = isBetween(fact) ? `${primaryObjectId}_${secondaryObjectId}` : pairKeyOf(fact)
+  return [sourceChartType, evidenceType, bodies, aspectId, houseId, isOfFirst, signIn(fact)].join('|')
+}
+
+/** Why a fact on two people may not be told; nothing where it may. */
+export function doubtAbout(fact: EvidenceFact, motions: DayMotions): string | undefined {
+  const { sourceChartType, evidenceType, payload } = fact
+  const areTimesExact = payload['preciseA'] === true && payload['preciseB'] === true
+  const doubt = firstOf({
+    missing_source: !fact.sourceSnapshotId || !fact.factId,
+    degraded: fact.isDegraded,
+    confidence: !(fact.confidence >= LEAST_CONFIDENCE && fact.confidence <= 1),
+    unsupported_source: !['synastry', 'composite', 'davison'].includes(sourceChartType),
+    shared_time_uncertain: !isBetween(fact) && !areTimesExact,
+  })
+  if (doubt) return doubt
+  if (isBetween(fact) && evidenceType === 'overlay_house')
+    return firstOf({
+      overlay_time_uncertain: !areTimesExact,
+      overlay_direction: payload['owner'] !== 'A_in_B' && payload['owner'] !== 'B_in_A',
+      overlay_house: !/^([1-9]|1[0-2])$/.test(fact.houseId ?? ''),
+    })
+  if (!isBetween(fact) && evidenceType === 'planet_sign')
+    return firstOf({ unsupported_evidence: !signIn(fact) })
+  return doubtAboutAspect(fact, motions)
+}
+
+function doubtAboutAspect(fact: EvidenceFact, motions: DayMotions): string | undefined {
+  const { payload, primaryObjectId: first, secondaryObjectId: second, orbDegrees: orb = Number.NaN } = fact
+  const limit = Number(payload['maxOrb'])
+  const sides = [
+    { body: first, isTimeExact: payload['preciseA'] === true },
+    { body: second, isTimeExact: payload['preciseB'] === true },
+  ]
+  const doubt = firstOf({
+    unsupported_evidence: fact.evidenceType !== (isBetween(fact) ? 'cross_chart_aspect' : 'planet_aspect'),
+    unsupported_object: !sides.every(({ body = '' }) => body === 'moon' || body in motions),
+    unsupported_aspect: !MAJOR_ASPECTS.some((type) => type === fact.aspectId),
+    self_aspect: !isBetween(fact) && first === second,
+    orb: !(orb >= 0 && limit > 0 && orb <= limit),
+  })
+  if (doubt || !isBetween(fact)) return doubt
+  const [doubtA, doubtB] = sides.map(({ body, isTimeExact }) => doubtOf(body, { isTimeExact, motions }))
+  return firstOf({
+    participant_direction: payload['primaryParticipant'] !== 'A' || payload['secondaryParticipant'] !== 'B',
+    uncertain_moon: sides.some(({ body, isTimeExact }) => body === 'moon' && !isTimeExact),
+    motion_margin: orb + doubtA! + doubtB! > limit,
+  })
+}
+
+/** From one person to the other, not from a chart that both share. */
+function isBetween({ sourceChartType }: EvidenceFact): boolean {
+  return sourceChartType === 'synastry'
+}
+
+const firstOf = (doubts: Readonly<Record<string, boolean>>) => keysOf(doubts).find((doubt) => doubts[doubt])

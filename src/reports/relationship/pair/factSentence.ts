@@ -1,0 +1,41 @@
+import type { AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
+import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
+import type { EvidenceFact } from '../../../records/reportEvidence'
+
+export type MajorAspect = (typeof MAJOR_ASPECTS)[number]
+
+const ASPECT_NAMES = {
+  conjunction: '合相',
+  sextile: '六合',
+  square: '刑相',
+  trine: '拱相',
+  opposition: '对冲',
+} satisfies Partial<Record<AspectType, string>>
+
+const SHARED_CHARTS: Readonly<Record<string, string>> = { composite: '组合盘', davison: '时空盘' }
+
+/** Of the first and the second person. */
+export type Names = readonly [string, string]
+
+/** Names what a text is about, without its full stop. `ofShared` stands behind the name of a chart that both share. */
+export function factSentence(fact: EvidenceFact, [nameA, nameB]: Names, ofShared: '' | '的' = ''): string {
+  const { payload, houseId, aspectId } = fact
+  const body = nameOf(fact.primaryObjectId)
+  const shared = SHARED_CHARTS[fact.sourceChartType]
+  if (fact.evidenceType === 'overlay_house') {
+    const [planets, houses] = payload['owner'] === 'A_in_B' ? [nameA, nameB] : [nameB, nameA]
+    return `${planets}的${body}落入${houses}的第${houseId}宫`
+  }
+  if (fact.evidenceType === 'planet_sign') return `${shared}${body}落在${ZODIAC_SIGNS[signIn(fact)!].name}座`
+  const [first, second] = shared ? [shared + ofShared, ''] : [`${nameA}的`, `${nameB}的`]
+  const other = nameOf(fact.secondaryObjectId)
+  return `${first}${body}与${second}${other}形成${ASPECT_NAMES[aspectId as MajorAspect]}`
+}
+
+/** Of a body in a sign. */
+export function signIn({ payload }: EvidenceFact): ZodiacSign | undefined {
+  return SIGN_ORDER.find((sign) => sign === payload['sign'])
+}
+
+const nameOf = (body: string | undefined) => objectName(body as AstroObject)

@@ -1,0 +1,81 @@
+import type { EvidenceFact } from '../../../records/reportEvidence'
+import {
+  type Candidate,
+  confidenceOf,
+  factIdsOf,
+  pairKeyOf,
+  type TextSelection,
+} from '../../framework/selections'
+import { factSentence, type Names, signIn } from '../pair/factSentence'
+import type { RoleTexts } from '../pair/pairTexts'
+import { RULE_UNITS, type RuleUnit } from './units'
+
+/** A mechanism between two people of which the report may speak. */
+export interface RelationshipCandidate extends Candidate {
+  readonly id: string
+  readonly kind: 'atomic' | 'editorial' | 'combination'
+  readonly unit: RuleUnit
+  readonly summary: string
+  readonly texts: RoleTexts
+  /** Those that it takes the place of. */
+  readonly components: readonly string[]
+}
+
+export type RelationshipSelection = TextSelection<RelationshipCandidate>
+
+/** How the report cites them. */
+export function idsOf({ id, unit }: RelationshipCandidate) {
+  return { signalId: `relationship_v3:${id}`, semanticObjectId: `relationship:${unit.id}` }
+}
+
+/** One for each fact of which the report knows something to say. */
+export function atomicCandidates(
+  facts: readonly EvidenceFact[],
+  names: Names,
+): readonly RelationshipCandidate[] {
+  return facts.flatMap((fact) => {
+    const unit = RULE_UNITS.get(unitKeyOf(fact))
+    if (!unit) return []
+    const sentence = `${factSentence(fact, names)}。`
+    return {
+      id: `${unit.id}:${fact.factId}`,
+      kind: 'atomic',
+      unit,
+      facts: [fact],
+      summary: sentence + unit.summary,
+      texts: { ...unit.texts, reason: sentence + unit.texts.reason },
+      components: [],
+    }
+  })
+}
+
+function unitKeyOf(fact: EvidenceFact): string {
+  const { evidenceType, sourceChartType, primaryObjectId } = fact
+  if (evidenceType === 'overlay_house') return `overlay:${primaryObjectId}:${fact.houseId}`
+  if (evidenceType === 'planet_sign') return `${sourceChartType}:${primaryObjectId}:${signIn(fact)}`
+  const aspect = `aspect:${pairKeyOf(fact)}:${fact.aspectId}`
+  return sourceChartType === 'synastry' ? aspect : `${sourceChartType}:${aspect}`
+}
+
+export const isBetweenPeople = ({ sourceChartType }: EvidenceFact) => sourceChartType === 'synastry'
+
+export function isTension({ unit }: RelationshipCandidate): boolean {
+  return unit.polarity === 'challenge' || unit.polarity === 'mixed'
+}
+
+/** The order in which the report goes through them; no two are equal. */
+export function compareCandidates(a: RelationshipCandidate, b: RelationshipCandidate): number {
+  return (
+    b.unit.priority - a.unit.priority ||
+    confidenceOf(b) - confidenceOf(a) ||
+    compareTexts(a.unit.id, b.unit.id) ||
+    compareTexts(a.id, b.id)
+  )
+}
+
+const compareTexts = (a: string, b: string) => (a === b ? 0 : a < b ? -1 : 1)
+
+export function sharesFact(a: RelationshipCandidate, b: RelationshipCandidate): boolean {
+  const ids = factIdsOf([a])
+  return factIdsOf([b]).some((id) => ids.includes(id))
+}

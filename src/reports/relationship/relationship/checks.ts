@@ -1,0 +1,25 @@
+import type { Check } from '../../framework/checks'
+import { DAY_MOTIONS } from '../../framework/dayMotions'
+import { doubtAbout } from '../pair/doubts'
+import { checkPairReport, namesOf } from '../pair/pairChecks'
+import { decideRelationship } from './decide'
+import { relationshipDecisionRecord } from './decisionRecord'
+import { relationshipTexts } from './document'
+
+const FORBIDDEN =
+  /\{[AB]\}|A_in_B|B_in_A|moon_saturn|mercury_|relationship_v3:|复合|重新联系|匹配\d|缘分总分|注定|一定分手/
+
+/** Decides once more from the stored facts, and holds the stored report against it. */
+export const validateRelationshipReport: Check = (report) => {
+  const decision = decideRelationship(report.evidenceFacts, namesOf(report))
+  const stored = report.structuredReport?.['relationshipDecisionTrace']
+  const isRegistered = JSON.stringify(stored) === JSON.stringify(relationshipDecisionRecord(decision))
+  return [
+    ...(isRegistered ? [] : ['decision_registration_mismatch']),
+    ...checkPairReport(report, relationshipTexts(decision), {
+      kind: 'relationship',
+      isUsable: (fact) => !doubtAbout(fact, DAY_MOTIONS),
+      forbidden: FORBIDDEN,
+    }),
+  ]
+}

@@ -1,0 +1,103 @@
+import type { EvidenceFact } from '../../../records/reportEvidence'
+import { DAY_MOTIONS } from '../../framework/dayMotions'
+import { dimensionsOf } from '../../framework/reportKinds'
+import { doubtAbout, usablePairFacts } from '../pair/doubts'
+import type { Names } from '../pair/factSentence'
+import { atomicCandidates, compareCandidates, type RelationshipCandidate } from './candidates'
+import { combinationCandidates, editorialCandidates } from './composed'
+import { fallbackTexts, type ThemeChapter } from './fallbacks'
+import { decideGrowth } from './growth'
+import { blocksBy, type ChapterDecision, paragraphOf, PLAIN_KINDS, select, summaryOf } from './paragraphs'
+import { selectMechanisms } from './selectMechanisms'
+import { condenseStockPhrases } from './stockPhrases'
+import { endingsOf, surfacesOf } from './surfaces'
+
+/** What the report says of two people, and why: the same facts and names always lead to the same. */
+export interface RelationshipDecision {
+  readonly candidates: readonly RelationshipCandidate[]
+  readonly chapters: readonly ChapterDecision[]
+  readonly usableFacts: readonly EvidenceFact[]
+  /** Why the other facts are not told, by their ids. */
+  readonly excludedFacts: Readonly<Record<string, string>>
+  /** Candidates whose place a selected one takes, with its id. */
+  readonly absorbed: Readonly<Record<string, string>>
+  readonly surfaces: ReturnType<typeof surfacesOf>
+  readonly endings: ReturnType<typeof endingsOf>
+}
+
+const THEME_CHAPTERS = dimensionsOf('relationship').filter((id) => id !== 'relationship_growth')
+
+export function decideRelationship(facts: readonly EvidenceFact[], names: Names): RelationshipDecision {
+  const toldNames = distinctNames(names)
+  const usableFacts = usablePairFacts(facts, DAY_MOTIONS)
+  const atomic = atomicCandidates(usableFacts, toldNames)
+  const candidates = [
+    ...atomic,
+    ...editorialCandidates(usableFacts, atomic, toldNames),
+    ...combinationCandidates(atomic, toldNames),
+  ].toSorted(compareCandidates)
+
+  const selections: (readonly RelationshipCandidate[])[] = []
+  for (const id of THEME_CHAPTERS) selections.push(selectMechanisms(id, candidates, selections))
+  const saidPhrases = new Set<string>()
+  const themes = THEME_CHAPTERS.map((id, i) => decideChapter(id, selections[i]!, saidPhrases))
+  const growth = decideGrowth(themes, candidates, saidPhrases)
+  const absorbed = themes
+    .flatMap(({ selected }) => selected)
+    .flatMap(({ id, components }) => components.map((component) => [component, id]))
+  return {
+    candidates,
+    chapters: [...themes, growth],
+    usableFacts,
+    excludedFacts: excludedFacts(facts, usableFacts, candidates),
+    absorbed: Object.fromEntries(absorbed) as Record<string, string>,
+    surfaces: surfacesOf(themes, growth),
+    endings: endingsOf(themes),
+  }
+}
+
+/** Two people may have one name. */
+function distinctNames([a, b]: Names): Names {
+  return a === b ? [`${a}（第一份档案）`, `${b}（第二份档案）`] : [a, b]
+}
+
+function decideChapter(
+  id: ThemeChapter,
+  selected: readonly RelationshipCandidate[],
+  saidPhrases: Set<string>,
+): ChapterDecision {
+  if (selected.length > 0)
+    return {
+      id,
+      selected,
+      summary: selected.map(summaryOf),
+      blocks: blocksBy((role) =>
+        selected.map((candidate) => condenseStockPhrases(paragraphOf(candidate, role), saidPhrases)),
+      ),
+    }
+  const texts = fallbackTexts(id)
+  const place = dimensionsOf('relationship').indexOf(id)
+  const say = (text: string, key: string | number, kind = 'insufficient_evidence') =>
+    select(text, `fallback:${place}:${key}`, kind, [])
+  return {
+    id,
+    selected,
+    summary: [say(texts.summary, 'summary')],
+    blocks: blocksBy((role, i) => [say(texts[role], i, PLAIN_KINDS[role])]),
+  }
+}
+
+function excludedFacts(
+  facts: readonly EvidenceFact[],
+  usable: readonly EvidenceFact[],
+  candidates: readonly RelationshipCandidate[],
+): Readonly<Record<string, string>> {
+  const spoken = new Set(candidates.flatMap((candidate) => candidate.facts))
+  const reasons = facts
+    .filter((fact) => !usable.includes(fact))
+    .map((fact) => [fact.factId, doubtAbout(fact, DAY_MOTIONS) ?? 'duplicate'])
+  const silent = usable
+    .filter((fact) => !spoken.has(fact))
+    .map(({ factId }) => [factId, 'unregistered_corpus'])
+  return Object.fromEntries([...reasons, ...silent]) as Record<string, string>
+}

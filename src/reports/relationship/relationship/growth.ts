@@ -1,0 +1,88 @@
+import { keysOf } from '../../../base/tables'
+import { isBetweenPeople, isTension, type RelationshipCandidate } from './candidates'
+import {
+  blocksBy,
+  type ChapterDecision,
+  labelsOf,
+  paragraphOf,
+  PLAIN_KINDS,
+  select,
+  summaryOf,
+} from './paragraphs'
+import { condenseStockPhrases } from './stockPhrases'
+import { GROWTH_TEXTS } from './texts/growthTexts'
+
+const GROWTH_KINDS = { ...PLAIN_KINDS, strength: 'conditional_adjustment' }
+
+/** How all that was told comes together, and what belongs to a life together besides. */
+export function decideGrowth(
+  themes: readonly ChapterDecision[],
+  candidates: readonly RelationshipCandidate[],
+  saidPhrases: Set<string>,
+): ChapterDecision {
+  const told = themes.flatMap(({ selected }) => selected)
+  const [attraction, rhythm, communication, conflict] = labelsOf(themes)
+  const theme = growthThemeOf(told)
+  const { scenario, resource, caveat, advice } = GROWTH_TEXTS[theme]
+  const texts = {
+    reason: `前文需要一起进入长期安排的主题是：${labelsOf(themes).join('；')}。共同经营要看这些需要能否在同一段生活里得到回应，不能由某一个顺畅领域代替其他条件。`,
+    performance: `观察一段普通相处时，先看${attraction}，再听清${rhythm}。涉及共同决定时，继续确认${communication}；安排遇到限制时，给${conflict}留下讨论的位置。`,
+    scenario,
+    strength: resource,
+    pressure: caveat,
+    advice: `围绕“${communication}”与“${conflict}”，${advice}`,
+  }
+  const added = growthMechanism(candidates, told)
+  const selected = added ? [added] : []
+  return {
+    id: 'relationship_growth',
+    selected,
+    summary: [
+      select(
+        `围绕“${communication}”与“${conflict}”制定可持续的小安排，再用双方的实际回应检验。`,
+        'growth:summary',
+        'synthesis',
+        told,
+      ),
+      ...selected.map(summaryOf),
+    ],
+    blocks: blocksBy((role, i) => [
+      select(texts[role], `growth:${theme}:${i}`, GROWTH_KINDS[role] ?? 'synthesis', told),
+      ...selected.map((candidate) => condenseStockPhrases(paragraphOf(candidate, role), saidPhrases)),
+    ]),
+  }
+}
+
+function growthMechanism(
+  candidates: readonly RelationshipCandidate[],
+  told: readonly RelationshipCandidate[],
+): RelationshipCandidate | undefined {
+  const used = new Set(told.flatMap(({ facts }) => facts))
+  const pool = candidates.filter(
+    ({ unit, facts }) => unit.chapter === 'relationship_growth' && !facts.some((fact) => used.has(fact)),
+  )
+  return (
+    pool.find(({ unit }) => unit.id.startsWith('composite:venus:')) ??
+    pool.find(({ kind }) => kind === 'combination') ??
+    pool.find(({ facts }) => facts.some(isBetweenPeople)) ??
+    pool[0]
+  )
+}
+
+/** The body that is hardest to live with decides. */
+function growthThemeOf(told: readonly RelationshipCandidate[]): keyof typeof GROWTH_TEXTS {
+  const facts = told.filter(isTension).flatMap((candidate) => candidate.facts)
+  const bodies = new Set(
+    facts.filter(isBetweenPeople).flatMap((fact) => [fact.primaryObjectId, fact.secondaryObjectId]),
+  )
+  const decisive = keysOf(GROWTH_THEMES).find((body) => bodies.has(body))
+  return decisive ? GROWTH_THEMES[decisive] : 'coordination'
+}
+
+const GROWTH_THEMES = {
+  pluto: 'intensity',
+  neptune: 'confirmation',
+  uranus: 'space',
+  saturn: 'responsibility',
+  mercury: 'translation',
+} as const satisfies Record<string, keyof typeof GROWTH_TEXTS>

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest'
+import type { BirthDetails } from '../../../astro/core/requests/chartRequest'
+import { startSky } from '../../../astro/core/sky/sky'
+import { nodeAssets } from '../../../platform/nodeAssets'
+import type { ReportRecord } from '../../../records/reportRecord'
+import { pairReportCharts } from '../../framework/reportCharts'
+import { validateRelationshipReport } from './checks'
+import { relationshipReport } from './relationshipReport'
+
+const sky = await startSky(nodeAssets)
+
+const FIRST = {
+  name: '甲',
+  date: '1990-06-15',
+  time: '08:30',
+  timeKnown: true,
+  timeAccuracy: 'accurate',
+  timezone: 'Asia/Shanghai',
+  utcOffset: '+08:00',
+  placeName: '北京',
+  latitude: 39.9042,
+  longitude: 116.4074,
+} as const satisfies BirthDetails
+const SECOND: BirthDetails = {
+  ...FIRST,
+  name: '乙',
+  date: '1992-02-29',
+  time: '21:15',
+  placeName: '上海',
+  latitude: 31.230416,
+  longitude: 121.473701,
+}
+const UNTIMED: BirthDetails = { ...SECOND, timeKnown: false, timeAccuracy: 'unknown' }
+
+const reportOn = (first: BirthDetails, second: BirthDetails) =>
+  relationshipReport(pairReportCharts(sky, 'relationship', [first, second]), { now: 0 })
+
+/** What each chapter speaks of first. */
+function mechanismsOf({ structuredReport, evidenceSignals }: ReportRecord): readonly (string | undefined)[] {
+  const { chapters } = structuredReport!['relationshipDecisionTrace'] as unknown as {
+    readonly chapters: readonly { readonly selected: readonly string[] }[]
+  }
+  return chapters.map(
+    ({ selected }) =>
+      evidenceSignals.find(({ signalId }) => signalId === `relationship_v3:${selected[0]}`)?.keywords[0],
+  )
+}
+
+test('each chapter begins with the strongest thing between two people, whoever is named first', () => {
+  const told = [
+    '理想中的亲近与真实了解',
+    '情绪需要与可靠回应',
+    '把讨论变成可执行约定',
+    '亲近强度与选择权',
+    '直接开始与回应空间',
+  ]
+  expect(mechanismsOf(reportOn(FIRST, SECOND))).toEqual(told)
+  expect(mechanismsOf(reportOn(SECOND, FIRST))).toEqual(told)
+  const untimed = reportOn(FIRST, UNTIMED)
+  expect(mechanismsOf(untimed)).toMatchObject({ 0: told[0], 1: undefined, 3: told[3], 4: undefined })
+  expect(untimed.document!.sections[1]!.summary).toContain('先通过具体互动认识疲惫时需要怎样的回应')
+})
+
+test('two chapters never say the same of one house, and nobody is refused for it', () => {
+  const couple = [
+    { ...FIRST, date: '1978-11-30', time: '00:10', latitude: 23.9573, longitude: 96.5587 },
+    { ...FIRST, date: '1974-11-11', time: '08:47', latitude: 47.2293, longitude: 100.0068 },
+  ] as const
+  expect(mechanismsOf(reportOn(...couple))[3]).toBe('亲近期待与现实投入')
+})
+
+test.each([
+  ['A × {B}', '{A}$&'],
+  ['小满', '小满'],
+  ['复合', '注定'],
+])('people called %s and %s are called so', (a, b) => {
+  const { document } = reportOn({ ...FIRST, name: a }, { ...SECOND, name: b })
+  expect(document!.personName).toBe(`${a} × ${b}`)
+  const said = a === b ? [`${a}（第一份档案）`, `${b}（第二份档案）`] : [a, b]
+  for (const name of said) expect(document!.sections[0]!.summary).toContain(name)
+})
+
+test('a text that its facts do not lead to is found', () => {
+  const report = reportOn(FIRST, SECOND)
+  expect(validateRelationshipReport(report)).toEqual([])
+  const [first, ...sections] = report.document!.sections
+  const [block, ...blocks] = first!.blocks
+  const changed = { ...first!, blocks: [{ ...block!, text: `${block!.text}你们注定在一起。` }, ...blocks] }
+  const forged = { ...report, document: { ...report.document!, sections: [changed, ...sections] } }
+  expect(validateRelationshipReport(forged)).toEqual(['forbidden_claim', 'sections:0:not_as_decided'])
+})
