@@ -1,5 +1,5 @@
 import { isJsonObject } from '../../src/base/record'
-import { type ReportRecord, reportRecord } from '../../src/records/reportRecord'
+import type { ReportRecord } from '../../src/records/reportRecord'
 
 type Json = Readonly<Record<string, unknown>>
 
@@ -27,7 +27,7 @@ const SUPPORTS: readonly (readonly [key: string, idsOf: (object: Json) => readon
 
 /** Answers the facts behind a sentence. */
 export function supportOf(report: ReportRecord): (sentence: string) => readonly string[] {
-  const objects = objectsIn(reportRecord.write(report))
+  const objects = objectsIn(report)
   const ofSignals = new Map(
     objects
       .filter((object) => 'signalId' in object)
@@ -56,7 +56,7 @@ export function supportOf(report: ReportRecord): (sentence: string) => readonly 
 
 /** The claims whose words stand nowhere else in their record. */
 export function strayClaims(report: ReportRecord): readonly string[] {
-  const objects = objectsIn(reportRecord.write(report))
+  const objects = objectsIn(report)
   const isClaim = (object: Json) => 'claimText' in object
   const told = objects
     .filter((object) => !isClaim(object))

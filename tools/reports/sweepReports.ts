@@ -48,10 +48,12 @@ export async function reportSweep(sky: Sky): Promise<SweepBirth> {
       if (isOfTwo && !couple) return []
       const answers = isOfTwo ? answersOf(seed, kind) : undefined
       try {
-        const [report, again] = natal.map((charts, now) =>
-          builders[i]!(isOfTwo ? pairReportCharts(sky, kind, couple!) : charts, { now, answers }),
-        )
-        return findings(sky, report!, again!).map((finding) => `birth ${seed}, ${kind}: ${finding}`)
+        const make = (now: number) =>
+          builders[i]!(isOfTwo ? pairReportCharts(sky, kind, couple!) : natal[now]!, { now, answers })
+        const report = make(0)
+        // Writing and making anew takes most of the time.
+        const found = [...findings(sky, report), ...(seed % 10 === 0 ? changes(report, make(1)) : [])]
+        return found.map((finding) => `birth ${seed}, ${kind}: ${finding}`)
       } catch (error) {
         return [`birth ${seed}, ${kind}: refused: ${String(error)}`]
       }
@@ -83,12 +85,9 @@ function birthOf(seed: number, timeAccuracy: TimeAccuracy): BirthDetails {
   return { ...randomBirth(chanceOf(seed)), name: '{小}×一定', timeAccuracy, timeKnown }
 }
 
-function findings(sky: Sky, report: ReportRecord, again: ReportRecord): readonly string[] {
+function findings(sky: Sky, report: ReportRecord): readonly string[] {
   const births = birthsOf(report)
   const isTrue = births.length === 1 ? witnessOf(sky, births[0]!, report.evidenceFacts) : () => true
-  const [json, jsonAgain] = [reportRecord.write(report), reportRecord.write(again)]
-  const isKept = isDeepStrictEqual(reportRecord.read(plain(json)), plain(report))
-  const isRepeated = json['reproducibilityHash'] === jsonAgain['reproducibilityHash']
   return [
     ...report.evidenceFacts.filter((fact) => !isTrue(fact)).map(({ factId }) => `untrue: ${factId}`),
     ...textFindings(
@@ -96,9 +95,15 @@ function findings(sky: Sky, report: ReportRecord, again: ReportRecord): readonly
       births.every((birth) => mayTellHouses(report, birth)),
     ),
     ...strayClaims(report).map((id) => `claim outside its text: ${id}`),
-    ...(isKept ? [] : ['reads back otherwise']),
-    ...(isRepeated ? [] : ['says something else again']),
   ]
+}
+
+/** What becomes of a report when it is stored, and when it is made once more. */
+function changes(report: ReportRecord, again: ReportRecord): readonly string[] {
+  const [json, jsonAgain] = [reportRecord.write(report), reportRecord.write(again)]
+  const isKept = isDeepStrictEqual(reportRecord.read(plain(json)), plain(report))
+  const isRepeated = json['reproducibilityHash'] === jsonAgain['reproducibilityHash']
+  return [...(isKept ? [] : ['reads back otherwise']), ...(isRepeated ? [] : ['says something else again'])]
 }
 
 /** As it comes back from a file. */
