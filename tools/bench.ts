@@ -22,6 +22,7 @@ import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
 import { wheelScene } from '../src/ui/wheel/wheelScene'
 import { timeHistory } from './historyBench'
 import { timePeopleList } from './peopleBench'
+import { timeNatalReport } from './reportBench'
 
 interface Benchmark {
   readonly name: string
@@ -175,3 +176,13 @@ console.log(
 
 const openings = await timePeopleList(1000, ROUNDS)
 console.log(`a list of 1,000 people: ${medianOf(openings).toFixed(0)} ms until it is seen (at most 300)`)
+
+for (const [slowed, atMost] of [
+  [1, 600],
+  [6, 3000],
+] as const) {
+  const shown = medianOf(await timeNatalReport(slowed, ROUNDS))
+  console.log(
+    `a natal report, processor slowed ${slowed} times: ${shown.toFixed(0)} ms from the tap to the page (at most ${atMost})`,
+  )
+}

@@ -1,0 +1,39 @@
+import type { Page } from 'playwright-core'
+import { inBrowser } from './browserBench'
+
+const CARD = '[data-key="chart-report-open-natal-comprehensive"]'
+
+/**
+ * Milliseconds from the tap until a natal report is on the screen, once for each of the rounds, with the processor
+ * slowed so many times. The ephemeris runs by then; of the report nothing was shown before.
+ */
+export function timeNatalReport(slowed: number, rounds: number): Promise<readonly number[]> {
+  return inBrowser(async (context, url) => {
+    const page = await context.newPage()
+    await page.goto(`${url}test/stores.html`)
+    await page.evaluate(() => window.storesPage.fillWithPeople(1))
+    const devtools = await context.newCDPSession(page)
+    const times: number[] = []
+    while (times.length < rounds) {
+      await page.goto(url)
+      await page.getByText('日出').waitFor({ state: 'attached' })
+      await page.locator(CARD).waitFor()
+      await page.waitForLoadState('networkidle')
+      await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed })
+      times.push(await openReport(page))
+      await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+    }
+    return times
+  })
+}
+
+function openReport(page: Page): Promise<number> {
+  return page.evaluate(async (card) => {
+    const nextFrame = () => new Promise(requestAnimationFrame)
+    const start = performance.now()
+    document.querySelector<HTMLElement>(card)!.click()
+    while (!document.querySelector('dialog[open] [data-key="natal-mainline-card"]')) await nextFrame()
+    await nextFrame() // drawn by then
+    return performance.now() - start
+  }, CARD)
+}
