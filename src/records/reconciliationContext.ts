@@ -41,6 +41,13 @@ const fields = record({
 })
 export type ReconciliationContext = RecordOf<typeof fields>
 
+/** Whether nothing was told. */
+export function isUnanswered(context: ReconciliationContext): boolean {
+  const { contactState, dialogueConsent, observedChange, reportedIssues } = context
+  const answered = [contactState, dialogueConsent, observedChange].filter((answer) => answer !== 'unknown')
+  return answered.length === 0 && reportedIssues.length === 0
+}
+
 const MOST_ISSUES = 5
 
 /** Nothing that somebody answered is guessed: what is not understood throws. */

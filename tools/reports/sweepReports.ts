@@ -101,7 +101,7 @@ function findings(sky: Sky, report: ReportRecord): readonly string[] {
 /** What becomes of a report when it is stored, and when it is made once more. */
 function changes(report: ReportRecord, again: ReportRecord): readonly string[] {
   const [json, jsonAgain] = [reportRecord.write(report), reportRecord.write(again)]
-  const isKept = isDeepStrictEqual(reportRecord.read(plain(json)), plain(report))
+  const isKept = isDeepStrictEqual(plain(reportRecord.read(plain(json))), plain(report))
   const isRepeated = json['reproducibilityHash'] === jsonAgain['reproducibilityHash']
   return [...(isKept ? [] : ['reads back otherwise']), ...(isRepeated ? [] : ['says something else again'])]
 }

@@ -16,6 +16,8 @@ export const REPORT_BUILDERS = {
   postgraduate_exam_fit: async () => (await import('../topics/examFit/examFitReport')).examFitReport,
   relationship: async () =>
     (await import('../relationship/relationship/relationshipReport')).relationshipReport,
+  reconciliation_potential: async () =>
+    (await import('../relationship/reconciliation/reconciliationReport')).reconciliationReport,
 } satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 export type BuildableReport = keyof typeof REPORT_BUILDERS
 

@@ -18,10 +18,15 @@ const SHARED_CHARTS: Readonly<Record<string, string>> = { composite: '组合盘'
 /** Of the first and the second person. */
 export type Names = readonly [string, string]
 
+/** Two people may have one name. */
+export function distinctNames([a, b]: Names): Names {
+  return a === b ? [`${a}（第一份档案）`, `${b}（第二份档案）`] : [a, b]
+}
+
 /** Names what a text is about, without its full stop. `ofShared` stands behind the name of a chart that both share. */
 export function factSentence(fact: EvidenceFact, [nameA, nameB]: Names, ofShared: '' | '的' = ''): string {
   const { payload, houseId, aspectId } = fact
-  const body = nameOf(fact.primaryObjectId)
+  const body = bodyName(fact.primaryObjectId)
   const shared = SHARED_CHARTS[fact.sourceChartType]
   if (fact.evidenceType === 'overlay_house') {
     const [planets, houses] = payload['owner'] === 'A_in_B' ? [nameA, nameB] : [nameB, nameA]
@@ -29,7 +34,7 @@ export function factSentence(fact: EvidenceFact, [nameA, nameB]: Names, ofShared
   }
   if (fact.evidenceType === 'planet_sign') return `${shared}${body}落在${ZODIAC_SIGNS[signIn(fact)!].name}座`
   const [first, second] = shared ? [shared + ofShared, ''] : [`${nameA}的`, `${nameB}的`]
-  const other = nameOf(fact.secondaryObjectId)
+  const other = bodyName(fact.secondaryObjectId)
   return `${first}${body}与${second}${other}形成${ASPECT_NAMES[aspectId as MajorAspect]}`
 }
 
@@ -38,4 +43,4 @@ export function signIn({ payload }: EvidenceFact): ZodiacSign | undefined {
   return SIGN_ORDER.find((sign) => sign === payload['sign'])
 }
 
-const nameOf = (body: string | undefined) => objectName(body as AstroObject)
+export const bodyName = (body: string | undefined) => objectName(body as AstroObject)

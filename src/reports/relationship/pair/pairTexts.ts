@@ -7,6 +7,21 @@ export const PAIR_ROLES = ['reason', 'performance', 'scenario', 'strength', 'pre
 export type PairRole = (typeof PAIR_ROLES)[number]
 export type RoleTexts = Readonly<Record<PairRole, string>>
 
+/** How a block speaks of what it rests on. */
+export function kindOf(role: PairRole, otherwise = 'interpretation'): string {
+  if (role === 'scenario') return 'example'
+  return role === 'advice' ? 'advice' : otherwise
+}
+
+/** The paragraphs of each block. */
+export type PairBlocks<C extends Candidate> = Readonly<Record<PairRole, readonly TextSelection<C>[]>>
+
+export function blocksBy<C extends Candidate>(
+  paragraphsOf: (role: PairRole, place: number) => readonly TextSelection<C>[],
+): PairBlocks<C> {
+  return Object.fromEntries(PAIR_ROLES.map((role, i) => [role, paragraphsOf(role, i)])) as PairBlocks<C>
+}
+
 /** The paragraphs that a report on two people has chosen, by their places. */
 export interface PairPlan<C extends Candidate> {
   readonly chapters: readonly {
@@ -15,7 +30,7 @@ export interface PairPlan<C extends Candidate> {
     /** The ids of its claims begin with it. */
     readonly claimOwner: string
     readonly summary: readonly TextSelection<C>[]
-    readonly blocks: Readonly<Record<PairRole, readonly TextSelection<C>[]>>
+    readonly blocks: PairBlocks<C>
   }[]
   readonly surfaces: Readonly<Record<Surface, readonly TextSelection<C>[]>>
   readonly endings: readonly TextSelection<C>[]

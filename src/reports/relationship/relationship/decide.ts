@@ -2,12 +2,13 @@ import type { EvidenceFact } from '../../../records/reportEvidence'
 import { DAY_MOTIONS } from '../../framework/dayMotions'
 import { dimensionsOf } from '../../framework/reportKinds'
 import { doubtAbout, usablePairFacts } from '../pair/doubts'
-import type { Names } from '../pair/factSentence'
+import { distinctNames, type Names } from '../pair/factSentence'
+import { blocksBy, kindOf } from '../pair/pairTexts'
 import { atomicCandidates, compareCandidates, type RelationshipCandidate } from './candidates'
 import { combinationCandidates, editorialCandidates } from './composed'
 import { fallbackTexts, type ThemeChapter } from './fallbacks'
 import { decideGrowth } from './growth'
-import { blocksBy, type ChapterDecision, paragraphOf, PLAIN_KINDS, select, summaryOf } from './paragraphs'
+import { type ChapterDecision, paragraphOf, select, summaryOf } from './paragraphs'
 import { selectMechanisms } from './selectMechanisms'
 import { condenseStockPhrases } from './stockPhrases'
 import { endingsOf, surfacesOf } from './surfaces'
@@ -56,11 +57,6 @@ export function decideRelationship(facts: readonly EvidenceFact[], names: Names)
   }
 }
 
-/** Two people may have one name. */
-function distinctNames([a, b]: Names): Names {
-  return a === b ? [`${a}（第一份档案）`, `${b}（第二份档案）`] : [a, b]
-}
-
 function decideChapter(
   id: ThemeChapter,
   selected: readonly RelationshipCandidate[],
@@ -77,13 +73,13 @@ function decideChapter(
     }
   const texts = fallbackTexts(id)
   const place = dimensionsOf('relationship').indexOf(id)
-  const say = (text: string, key: string | number, kind = 'insufficient_evidence') =>
+  const say = (text: string, key: string | number, kind: string) =>
     select(text, `fallback:${place}:${key}`, kind, [])
   return {
     id,
     selected,
-    summary: [say(texts.summary, 'summary')],
-    blocks: blocksBy((role, i) => [say(texts[role], i, PLAIN_KINDS[role])]),
+    summary: [say(texts.summary, 'summary', 'insufficient_evidence')],
+    blocks: blocksBy((role, i) => [say(texts[role], i, kindOf(role, 'insufficient_evidence'))]),
   }
 }
 

@@ -1,18 +1,9 @@
 import { keysOf } from '../../../base/tables'
+import { blocksBy, kindOf } from '../pair/pairTexts'
 import { isBetweenPeople, isTension, type RelationshipCandidate } from './candidates'
-import {
-  blocksBy,
-  type ChapterDecision,
-  labelsOf,
-  paragraphOf,
-  PLAIN_KINDS,
-  select,
-  summaryOf,
-} from './paragraphs'
+import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf } from './paragraphs'
 import { condenseStockPhrases } from './stockPhrases'
 import { GROWTH_TEXTS } from './texts/growthTexts'
-
-const GROWTH_KINDS = { ...PLAIN_KINDS, strength: 'conditional_adjustment' }
 
 /** How all that was told comes together, and what belongs to a life together besides. */
 export function decideGrowth(
@@ -47,7 +38,12 @@ export function decideGrowth(
       ...selected.map(summaryOf),
     ],
     blocks: blocksBy((role, i) => [
-      select(texts[role], `growth:${theme}:${i}`, GROWTH_KINDS[role] ?? 'synthesis', told),
+      select(
+        texts[role],
+        `growth:${theme}:${i}`,
+        kindOf(role, role === 'strength' ? 'conditional_adjustment' : 'synthesis'),
+        told,
+      ),
       ...selected.map((candidate) => condenseStockPhrases(paragraphOf(candidate, role), saidPhrases)),
     ]),
   }

@@ -1,5 +1,5 @@
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { PAIR_ROLES, type PairRole } from '../pair/pairTexts'
+import { kindOf, type PairBlocks, type PairRole } from '../pair/pairTexts'
 import type { RelationshipCandidate, RelationshipSelection } from './candidates'
 import type { RelationshipChapter } from './units'
 
@@ -7,17 +7,12 @@ export interface ChapterDecision {
   readonly id: RelationshipChapter
   readonly selected: readonly RelationshipCandidate[]
   readonly summary: readonly RelationshipSelection[]
-  readonly blocks: Readonly<Record<PairRole, readonly RelationshipSelection[]>>
+  readonly blocks: PairBlocks<RelationshipCandidate>
 }
-
-export const blocksBy = (of: (role: PairRole, place: number) => readonly RelationshipSelection[]) =>
-  Object.fromEntries(PAIR_ROLES.map((role, i) => [role, of(role, i)])) as ChapterDecision['blocks']
-
-export const PLAIN_KINDS: Partial<Record<PairRole, string>> = { scenario: 'example', advice: 'advice' }
 
 export function paragraphOf(candidate: RelationshipCandidate, role: PairRole): RelationshipSelection {
   const isAdjustment = role === 'strength' && candidate.unit.polarity !== 'resource'
-  const kind = isAdjustment ? 'conditional_adjustment' : (PLAIN_KINDS[role] ?? 'interpretation')
+  const kind = isAdjustment ? 'conditional_adjustment' : kindOf(role)
   return select(candidate.texts[role], `${candidate.id}:${role}`, kind, [candidate])
 }
 

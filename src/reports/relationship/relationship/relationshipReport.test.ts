@@ -4,33 +4,11 @@ import { startSky } from '../../../astro/core/sky/sky'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import type { ReportRecord } from '../../../records/reportRecord'
 import { pairReportCharts } from '../../framework/reportCharts'
+import { FIRST, SECOND } from '../pair/sampleCouple'
 import { validateRelationshipReport } from './checks'
 import { relationshipReport } from './relationshipReport'
 
 const sky = await startSky(nodeAssets)
-
-const FIRST = {
-  name: '甲',
-  date: '1990-06-15',
-  time: '08:30',
-  timeKnown: true,
-  timeAccuracy: 'accurate',
-  timezone: 'Asia/Shanghai',
-  utcOffset: '+08:00',
-  placeName: '北京',
-  latitude: 39.9042,
-  longitude: 116.4074,
-} as const satisfies BirthDetails
-const SECOND: BirthDetails = {
-  ...FIRST,
-  name: '乙',
-  date: '1992-02-29',
-  time: '21:15',
-  placeName: '上海',
-  latitude: 31.230416,
-  longitude: 121.473701,
-}
-const UNTIMED: BirthDetails = { ...SECOND, timeKnown: false, timeAccuracy: 'unknown' }
 
 const reportOn = (first: BirthDetails, second: BirthDetails) =>
   relationshipReport(pairReportCharts(sky, 'relationship', [first, second]), { now: 0 })
@@ -56,8 +34,8 @@ test('each chapter begins with the strongest thing between two people, whoever i
   ]
   expect(mechanismsOf(reportOn(FIRST, SECOND))).toEqual(told)
   expect(mechanismsOf(reportOn(SECOND, FIRST))).toEqual(told)
-  const untimed = reportOn(FIRST, UNTIMED)
-  expect(mechanismsOf(untimed)).toMatchObject({ 0: told[0], 1: undefined, 3: told[3], 4: undefined })
+  const untimed = reportOn(FIRST, { ...SECOND, timeAccuracy: 'approximate' })
+  expect(mechanismsOf(untimed)).toEqual([told[0], undefined, told[2], told[3], undefined])
   expect(untimed.document!.sections[1]!.summary).toContain('先通过具体互动认识疲惫时需要怎样的回应')
 })
 

@@ -2,6 +2,7 @@ import { keysOf } from '../../../base/tables'
 import {
   CONTACT_STATES,
   DIALOGUE_CONSENTS,
+  isUnanswered,
   OBSERVED_CHANGES,
   type ReconciliationContext,
   REPORTED_ISSUES,
@@ -53,9 +54,7 @@ export const ISSUES: Texts<typeof REPORTED_ISSUES> = {
 
 /** What somebody answered, as their report repeats it. */
 export function answersText(context?: ReconciliationContext): string {
-  const isAnswered = keysOf(QUESTIONS).some((question) => (context?.[question] ?? 'unknown') !== 'unknown')
-  if (!context || (!isAnswered && context.reportedIssues.length === 0))
-    return '关系近况未填写，当前联系、沟通意愿与实际变化尚待确认。'
+  if (!context || isUnanswered(context)) return '关系近况未填写，当前联系、沟通意愿与实际变化尚待确认。'
   const told = keysOf(QUESTIONS).map((question) => {
     const answers: Readonly<Record<string, string>> = QUESTIONS[question].answers
     return `${QUESTIONS[question].label}：${answers[context[question]]}`

@@ -1,0 +1,128 @@
+import type { ReconciliationContext } from '../../../records/reconciliationContext'
+import { dimensionsOf, REPORT_KINDS } from '../../framework/reportKinds'
+import { joinTexts } from '../../framework/selections'
+import { blocksBy, kindOf, type PairBlocks } from '../pair/pairTexts'
+import type { Mechanism, ObservationChapter, ReconciliationSelection } from './mechanisms'
+import { BOUNDARY_TEXTS, FALLBACK_TEXTS } from './texts/fallbackTexts'
+
+interface ChapterTexts {
+  readonly summary: readonly ReconciliationSelection[]
+  readonly blocks: PairBlocks<Mechanism>
+}
+
+export interface ChapterPlan extends ChapterTexts {
+  readonly id: ObservationChapter
+  /** At most two. */
+  readonly selected: readonly Mechanism[]
+}
+
+const { dimensions } = REPORT_KINDS.reconciliation_potential
+const CHAPTERS = dimensionsOf('reconciliation_potential').filter((id) => id !== 'next_step')
+
+/** What there is to say of the two, as far as the other one wants to be reached. */
+export function planChapters(
+  mechanisms: readonly Mechanism[],
+  consent: ReconciliationContext['dialogueConsent'],
+): readonly ChapterPlan[] {
+  const told: Mechanism[] = []
+  return CHAPTERS.map((id) => {
+    const own = mechanisms.filter(({ owner }) => owner === id)
+    const selected = selectMechanisms(own, told)
+    told.push(...selected)
+    const { summary, blocks } = selected.length > 0 ? textsOf(selected) : textsWithoutFacts(id)
+    return { id, selected, summary, blocks: { ...blocks, ...ADJUSTMENTS[consent](id, selected, blocks) } }
+  })
+}
+
+/** The strongest, and a house or a sign that completes it. Nothing is told twice in a report. */
+function selectMechanisms(own: readonly Mechanism[], told: readonly Mechanism[]): readonly Mechanism[] {
+  const first = own.find((mechanism) => !told.some((other) => overlaps(other, mechanism)))
+  if (!first) return []
+  const second = own.find(
+    (mechanism) =>
+      /^(overlay|composite_sign):/.test(mechanism.family) &&
+      ![...told, first].some((other) => overlaps(other, mechanism)),
+  )
+  return second ? [first, second] : [first]
+}
+
+/** Reasons name their facts, so they always differ. */
+function overlaps(one: Mechanism, other: Mechanism): boolean {
+  const texts = Object.values(other.texts)
+  return one.family === other.family || Object.values(one.texts).some((text) => texts.includes(text))
+}
+
+function textsOf(selected: readonly Mechanism[]): ChapterTexts {
+  return {
+    summary: selected.map((mechanism) =>
+      select(mechanism.abstract, `${mechanism.id}:abstract`, 'synthesis', [mechanism]),
+    ),
+    blocks: blocksBy((role) =>
+      selected.map((mechanism) =>
+        select(mechanism.texts[role], `${mechanism.id}:${role}`, kindOf(role), [mechanism]),
+      ),
+    ),
+  }
+}
+
+function textsWithoutFacts(id: ObservationChapter): ChapterTexts {
+  const summary = `${dimensions[id]}需要更多现实信息，暂不作双人关系结论。`
+  return {
+    summary: [select(summary, `fallback_summary:${id}`, 'insufficient_evidence')],
+    blocks: blocksBy((role, i) => [
+      select(FALLBACK_TEXTS[id][role], `fallback:${id}:${i}`, 'insufficient_evidence'),
+    ]),
+  }
+}
+
+type Adjust = (
+  id: ObservationChapter,
+  selected: readonly Mechanism[],
+  blocks: ChapterTexts['blocks'],
+) => Partial<ChapterTexts['blocks']>
+
+/** Nobody is told to talk to somebody who does not want to, or may not. */
+const ADJUSTMENTS: Readonly<Record<ReconciliationContext['dialogueConsent'], Adjust>> = {
+  mutual: () => ({}),
+  unknown: (id, selected, { advice }) => ({
+    advice: [
+      select(
+        `以下方法仅适用于双方已明确愿意沟通之后；目前可以先作自己的整理。${joinTexts(advice)}`,
+        `conditional:${id}`,
+        'conditional_advice',
+        selected,
+        ['dialogueConsent'],
+      ),
+    ],
+  }),
+  declined: (id, selected, { scenario }) => ({
+    scenario: [
+      select(
+        `以下仅作为认识“${dimensions[id]}”的假设场景，不用于安排当前联系。${joinTexts(scenario)}`,
+        `boundary_scene:${id}`,
+        'example',
+        selected,
+        ['dialogueConsent'],
+      ),
+    ],
+    advice: [
+      select(
+        `关于“${dimensions[id]}”，当前适合留作个人整理。${BOUNDARY_TEXTS[id]}`,
+        `boundary:${id}`,
+        'user_reported_advice',
+        [],
+        ['dialogueConsent'],
+      ),
+    ],
+  }),
+}
+
+export function select(
+  text: string,
+  key: string,
+  kind: string,
+  candidates: readonly Mechanism[] = [],
+  contextIds: readonly string[] = [],
+): ReconciliationSelection {
+  return { text, fragmentId: `reconciliation_v3:${key}`, kind, candidates, contextIds }
+}

@@ -1,0 +1,26 @@
+import { reconciliationContext } from '../../../records/reconciliationContext'
+import type { Check } from '../../framework/checks'
+import { DAY_MOTIONS_WITH_JUNO } from '../../framework/dayMotions'
+import { doubtAbout } from '../pair/doubts'
+import { checkPairReport, namesOf } from '../pair/pairChecks'
+import { reconciliationTexts } from './document'
+import { planReconciliation } from './plan'
+
+const FORBIDDEN = /\{\w+Person\}|复合概率[：:]?\d|复合成功率|注定复合|对方仍然爱你|未来三个月/
+
+/** Plans once more from the stored facts and answers, and holds the stored report against it. */
+export const validateReconciliationReport: Check = (report) => {
+  const answers = report.reconciliationContext ?? reconciliationContext.fallback
+  const plan = planReconciliation(report.evidenceFacts, answers, namesOf(report))
+  const advice = report.document?.sections.slice(0, 4).map(({ blocks }) => blocks.at(-1)?.text ?? '') ?? []
+  const isOverstepping =
+    answers.dialogueConsent === 'declined' && !advice.every((text) => text.includes('个人整理'))
+  return [
+    ...(isOverstepping ? ['boundary_override'] : []),
+    ...checkPairReport(report, reconciliationTexts(plan), {
+      kind: 'reconciliation_potential',
+      isUsable: (fact) => !doubtAbout(fact, DAY_MOTIONS_WITH_JUNO),
+      forbidden: FORBIDDEN,
+    }),
+  ]
+}

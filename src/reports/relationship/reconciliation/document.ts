@@ -1,0 +1,127 @@
+import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import type { Scored } from '../../framework/buildReport'
+import type { PairCharts } from '../../framework/reportCharts'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { type PairTexts, pairTexts } from '../pair/pairTexts'
+import { select } from './chapters'
+import { idsOf } from './mechanisms'
+import { nextStepFor, presentOf } from './nextStep'
+import type { ReconciliationPlan } from './plan'
+import { NEXT_STEPS } from './texts/nextSteps'
+
+const { dimensions, disclaimer, versions } = REPORT_KINDS.reconciliation_potential
+
+const TITLES = {
+  blocks: {
+    reason: '为什么要看这一点',
+    performance: '在互动中可能怎样表现',
+    scenario: '放进一次真实相处中看',
+    strength: '可以利用的支持',
+    pressure: '仍需面对的难点',
+    advice: '可以怎样尝试与确认',
+  },
+  endings: ['连接从哪里认识', '分歧怎样处理', '重新开始需要什么', '当前怎样判断下一步'],
+  endingId: 'reconciliation_final',
+} as const
+
+const UNCERTAIN_TIME =
+  '一方或双方出生时间未知或不够准确。已排除不确定方月亮、无法保守确认的相位、双方落宫与组合盘；剩余依据只用于有限观察。'
+
+/** The texts that a plan leads to. */
+export function reconciliationTexts(plan: ReconciliationPlan): PairTexts {
+  const chapters = [...plan.chapters, plan.nextStep].map((chapter) => ({
+    ...chapter,
+    title: dimensions[chapter.id],
+    claimOwner: chapter.id,
+  }))
+  return pairTexts({ chapters, surfaces: surfacesOf(plan), endings: endingsOf(plan) }, TITLES, idsOf)
+}
+
+/** What the report is about, in a few words: of each of the first three chapters the first label. */
+function leadingMechanisms({ chapters }: ReconciliationPlan) {
+  return chapters.slice(0, 3).flatMap(({ selected }) => selected.slice(0, 1))
+}
+
+function surfacesOf(plan: ReconciliationPlan) {
+  const [connection, friction, repair, commitment] = plan.chapters.map(({ summary }) => summary)
+  const leading = leadingMechanisms(plan)
+  const lead = [...connection!, ...friction!]
+  return {
+    shortVerdict: [
+      leading.length > 0
+        ? select(`${leading.map(({ label }) => label).join('，')}。`, 'portrait', 'synthesis', leading)
+        : select('先从真实意愿和具体相处了解下一步。', 'portrait', 'insufficient_evidence'),
+    ],
+    heroLead: lead,
+    hook: lead,
+    mainlineText: [
+      ...lead,
+      select(
+        '连接、分歧与能否重新开始需要分别确认。前四章提供相处观察，最后一章结合生成时填写的近况说明当前可判断的范围。',
+        'mainline_scope',
+        'observation',
+      ),
+    ],
+    stableResourceText: repair!,
+    coreTensionText: commitment!,
+    nextStepText: plan.nextStep.blocks.advice,
+  }
+}
+
+function endingsOf({ chapters, answers }: ReconciliationPlan) {
+  const [connection, friction, repair, commitment] = chapters.map(({ selected }) => selected)
+  const step = nextStepFor(answers)
+  const { kind, contextIds } = presentOf(answers)
+  const kindOf = (selected: readonly unknown[]) => (selected.length > 0 ? 'synthesis' : 'observation')
+  return [
+    select(
+      `可以从“${connection![0]?.label ?? '真实互动'}”认识连接的入口，再听取双方当前的表达。熟悉或吸引不能单独证明已经愿意恢复关系。`,
+      'final_connection',
+      kindOf(connection!),
+      connection,
+    ),
+    select(
+      `需要处理的重点是“${friction![0]?.label ?? '尚待双方说明的真实分歧'}”。具体问题是否改变，需要可观察的互动来说明，不能由支持相位抵消。`,
+      'final_friction',
+      kindOf(friction!),
+      friction,
+    ),
+    select(
+      `修复条件可以围绕“${repair![0]?.label ?? '双向表达与参与'}”继续认识，同时把共同时间、责任与边界说清。是否适合重新开始，需要双方都愿意并有实际参与。`,
+      'final_repair',
+      'synthesis',
+      [...repair!, ...commitment!],
+    ),
+    select(
+      `当前判断重点：${NEXT_STEPS[step].title}。${NEXT_STEPS[step].pressure}`,
+      `final_action:${step}`,
+      kind,
+      [],
+      contextIds,
+    ),
+  ]
+}
+
+export function reconciliationDocument(
+  { charts, isTimeExact, scores }: Scored<PairCharts>,
+  plan: ReconciliationPlan,
+): ReportDocument {
+  return {
+    ...reportDocument.fallback,
+    ...reconciliationTexts(plan),
+    title: '复合可能性报告',
+    subtitle: '关系修复 · 双方出生资料已纳入',
+    personName: charts.synastry.people.map(({ input }) => input.name).join(' × '),
+    coreTags: leadingMechanisms(plan).map(({ label }) => label),
+    dimensionScores: scores,
+    highestDimensionId: 'connection_basis',
+    lowestDimensionId: 'interaction_friction',
+    stableResourceDimensionId: 'repair_conditions',
+    coreTensionDimensionId: 'shared_commitment',
+    disclaimer,
+    documentVersion: versions.document,
+    overallScoreLabel: '',
+    metricTitle: '关系修复观察',
+    accuracyNote: isTimeExact ? '' : UNCERTAIN_TIME,
+  }
+}

@@ -1,0 +1,203 @@
+import type { EvidenceFact } from '../../../records/reportEvidence'
+import type { DimensionOf } from '../../framework/reportKinds'
+import { type Candidate, confidenceOf, pairKeyOf, type TextSelection } from '../../framework/selections'
+import { bodyName, factSentence, type MajorAspect, type Names, signIn } from '../pair/factSentence'
+import type { RoleTexts } from '../pair/pairTexts'
+import { combinationsOf } from './combinations'
+import { BODY_IN_SIGN_TEXTS } from './texts/bodiesInSigns'
+import { BODY_IN_HOUSE_TEXTS, HOUSE_TEXTS } from './texts/houses'
+import { RECONCILIATION_PAIR_TEXTS, RECONCILIATION_PAIRS, type ReconciliationPair } from './texts/pairs'
+import { SIGN_TEXTS } from './texts/signs'
+
+/** The chapters on the two; the last one is on what to do now. */
+export type ObservationChapter = Exclude<DimensionOf<'reconciliation_potential'>, 'next_step'>
+export type Polarity = 'resource' | 'challenge' | 'neutral'
+
+/** Something between two people who have parted. */
+export interface Mechanism extends Candidate {
+  readonly id: string
+  readonly owner: ObservationChapter
+  /** The report tells one of a family. */
+  readonly family: string
+  readonly label: string
+  /** The summary. */
+  readonly abstract: string
+  readonly texts: RoleTexts
+  readonly components: readonly string[]
+  /** Higher ones are told first. */
+  readonly priority: number
+  readonly polarity: Polarity
+}
+
+export type ReconciliationSelection = TextSelection<Mechanism>
+
+/** How the report cites them. */
+export function idsOf({ id, owner }: Mechanism) {
+  return { signalId: `reconciliation:${id}`, semanticObjectId: `reconciliation:${owner}:${id}` }
+}
+
+/** All that the facts give to say, in the order in which the report goes through it. */
+export function mechanismsOf(facts: readonly EvidenceFact[], names: Names): readonly Mechanism[] {
+  const single = facts.flatMap((fact) => mechanismOf(fact, names) ?? []).toSorted(compareMechanisms)
+  return [...single, ...combinationsOf(single, names)].toSorted(compareMechanisms)
+}
+
+function compareMechanisms(a: Mechanism, b: Mechanism): number {
+  return b.priority - a.priority || confidenceOf(b) - confidenceOf(a) || (a.id < b.id ? -1 : 1)
+}
+
+function mechanismOf(fact: EvidenceFact, names: Names): Mechanism | undefined {
+  const content = CONTENTS[fact.evidenceType]?.(fact, names)
+  if (!content) return undefined
+  const { sourceChartType, sourceSnapshotId, factId } = fact
+  return { id: `${sourceChartType}:${sourceSnapshotId}:${factId}`, facts: [fact], components: [], ...content }
+}
+
+type ContentOf = (
+  fact: EvidenceFact,
+  names: Names,
+) => Omit<Mechanism, 'id' | 'facts' | 'components'> | undefined
+
+const CONTENTS: Readonly<Record<string, ContentOf>> = {
+  cross_chart_aspect: aspectContent,
+  planet_aspect: aspectContent,
+  overlay_house: overlayContent,
+  planet_sign: signContent,
+}
+
+const ASPECTS = {
+  conjunction: { text: 'conjunction', polarity: 'neutral', isTense: false, addition: '' },
+  sextile: {
+    text: 'harmonious',
+    polarity: 'resource',
+    isTense: false,
+    addition: '这项支持需要主动交流和尝试，才能在相处里被认识。',
+  },
+  trine: {
+    text: 'harmonious',
+    polarity: 'resource',
+    isTense: false,
+    addition: '熟悉的配合也值得具体说出来，不能默认对方已经明白。',
+  },
+  square: {
+    text: 'tense',
+    polarity: 'challenge',
+    isTense: true,
+    addition: '具体摩擦出现时，可以先讨论一件小事怎样调整。',
+  },
+  opposition: {
+    text: 'tense',
+    polarity: 'challenge',
+    isTense: true,
+    addition: '两种需要都可以被说明，交流顺序也值得共同商量。',
+  },
+} as const satisfies Record<MajorAspect, object>
+
+function aspectContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
+  const key = pairKeyOf(fact)
+  const isComposite = fact.sourceChartType === 'composite'
+  if (!isPair(key) || (isComposite && !RECONCILIATION_PAIRS[key].inComposite)) return undefined
+  const { performance, scenario, strength, pressure, advice, abstract, ...sentences } =
+    RECONCILIATION_PAIR_TEXTS[key]
+  const { text, polarity, isTense, addition } = ASPECTS[fact.aspectId as MajorAspect]
+  const topic = isComposite ? '，这里描述共同互动主题。' : '。'
+  return {
+    owner: isComposite ? compositeChapter(key) : chapterOf(key, isTense),
+    family: `${fact.sourceChartType}:${key}`,
+    label: RECONCILIATION_PAIRS[key].label,
+    abstract,
+    texts: {
+      reason: factSentence(fact, names, '的') + topic + sentences[text] + addition,
+      performance: withPeople(performance, fact, names),
+      scenario,
+      strength,
+      pressure,
+      advice,
+    },
+    priority: isComposite ? 50 : 80,
+    polarity,
+  }
+}
+
+const isPair = (key: string): key is ReconciliationPair => key in RECONCILIATION_PAIRS
+
+/** `{moonPerson}` is the one whose Moon takes part; in a chart of both nobody is. */
+function withPeople(text: string, fact: EvidenceFact, [nameA, nameB]: Names): string {
+  return text.replace(/\{(\w+)Person\}/g, (_, body: string) => {
+    if (fact.sourceChartType === 'composite') return `关系中表达${bodyName(body)}所象征需要的一方`
+    return body === fact.primaryObjectId ? nameA : nameB
+  })
+}
+
+const TALK = ['mercury_moon', 'mars_mercury', 'mercury_saturn']
+const MORE_TALK = [...TALK, 'mercury_mercury', 'mercury_venus', 'moon_saturn']
+const SHARED_LIFE = ['saturn_venus', 'mars_saturn', 'juno_saturn', 'saturn_sun']
+const INTENSITY = [
+  'uranus_venus',
+  'moon_uranus',
+  'neptune_venus',
+  'mars_neptune',
+  'pluto_venus',
+  'moon_pluto',
+]
+
+function compositeChapter(pair: ReconciliationPair): ObservationChapter {
+  return TALK.includes(pair) ? 'repair_conditions' : 'shared_commitment'
+}
+
+function chapterOf(pair: ReconciliationPair, isTense: boolean): ObservationChapter {
+  if (SHARED_LIFE.includes(pair)) return 'shared_commitment'
+  if (isTense || INTENSITY.includes(pair)) return 'interaction_friction'
+  return MORE_TALK.includes(pair) ? 'repair_conditions' : 'connection_basis'
+}
+
+const CHAPTERS_OF_HOUSES: readonly ObservationChapter[] = [
+  'connection_basis',
+  'shared_commitment',
+  'repair_conditions',
+  'connection_basis',
+  'connection_basis',
+  'shared_commitment',
+  'connection_basis',
+  'shared_commitment',
+  'shared_commitment',
+  'shared_commitment',
+  'connection_basis',
+  'repair_conditions',
+]
+
+function overlayContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
+  const body = fact.primaryObjectId as keyof typeof BODY_IN_HOUSE_TEXTS
+  const house = Number(fact.houseId) as keyof typeof HOUSE_TEXTS
+  const ofBody = BODY_IN_HOUSE_TEXTS[body] as string | undefined
+  if (!ofBody) return undefined
+  const { label, abstract, reasonEnd, ...texts } = HOUSE_TEXTS[house]
+  return {
+    owner: CHAPTERS_OF_HOUSES[house - 1]!,
+    family: `overlay:${body}:${house}`,
+    label,
+    abstract,
+    texts: { reason: `${factSentence(fact, names)}。${ofBody}${reasonEnd}`, ...texts },
+    priority: 40,
+    polarity: 'neutral',
+  }
+}
+
+const SIGN_PRIORITIES: Readonly<Record<string, number>> = { venus: 56, sun: 55 }
+
+function signContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
+  const body = fact.primaryObjectId as keyof typeof BODY_IN_SIGN_TEXTS
+  const sign = signIn(fact)!
+  const abstract = (BODY_IN_SIGN_TEXTS[body] as (typeof BODY_IN_SIGN_TEXTS)['sun'] | undefined)?.[sign]
+  if (!abstract) return undefined
+  const { label, ...texts } = SIGN_TEXTS[sign]
+  return {
+    owner: body === 'mercury' ? 'repair_conditions' : 'shared_commitment',
+    family: `composite_sign:${body}`,
+    label,
+    abstract,
+    texts: { reason: `${factSentence(fact, names)}，描述双方共同互动中的主题。${abstract}`, ...texts },
+    priority: SIGN_PRIORITIES[body] ?? 45,
+    polarity: 'neutral',
+  }
+}

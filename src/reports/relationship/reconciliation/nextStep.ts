@@ -1,0 +1,67 @@
+import { AppError } from '../../../base/AppError'
+import { isUnanswered, type ReconciliationContext } from '../../../records/reconciliationContext'
+import { blocksBy } from '../pair/pairTexts'
+import { type ChapterPlan, select } from './chapters'
+import { ISSUE_TEXTS, NEXT_STEPS } from './texts/nextSteps'
+
+export type NextStep = keyof typeof NEXT_STEPS
+
+const STEPS_BY_CHANGE = {
+  unknown: 'discuss_change',
+  words: 'discuss_change',
+  trying: 'review_attempt',
+  sustained: 'review_continuity',
+} as const satisfies Record<ReconciliationContext['observedChange'], NextStep>
+
+/** What the present situation allows. */
+export function nextStepFor({ dialogueConsent, observedChange }: ReconciliationContext): NextStep {
+  if (dialogueConsent === 'declined') return 'respect_boundary'
+  return dialogueConsent === 'unknown' ? 'clarify_unknown' : STEPS_BY_CHANGE[observedChange]
+}
+
+/** On what a text rests that speaks of it. */
+export function presentOf(answers: ReconciliationContext) {
+  return isUnanswered(answers)
+    ? { kind: 'reality_check', contextIds: [] }
+    : { kind: 'user_reported_advice', contextIds: ['dialogueConsent', 'observedChange'] }
+}
+
+const MOST_ISSUES = 2
+
+/** The last chapter, which no chart decides. */
+export function planNextStep(answers: ReconciliationContext, chapters: readonly ChapterPlan[]) {
+  const issues = answers.reportedIssues.toSorted()
+  if (new Set(issues).size !== issues.length || issues.length > MOST_ISSUES)
+    throw new AppError('invalid_reconciliation_issues')
+  const step = nextStepFor(answers)
+  const { title, ...texts } = NEXT_STEPS[step]
+  const { kind, contextIds } = presentOf(answers)
+  const told = issues.length > 0 ? [...contextIds, 'reportedIssues'] : contextIds
+  const onIssues =
+    answers.dialogueConsent === 'mutual' ? issues.map((issue) => ISSUE_TEXTS[issue]).join('') : ''
+  const blocks = blocksBy((role, i) => {
+    const text = texts[role] + (role === 'advice' ? onIssues : '')
+    return [select(text, `action:${step}:${i}`, kind, [], told)]
+  })
+  return {
+    id: 'next_step',
+    selected: [],
+    summary: [select(title, `action:${step}:summary`, 'reality_check', [], contextIds)],
+    blocks: { ...blocks, performance: [...blocks.performance, ...questionsFrom(chapters)] },
+  } as const
+}
+
+/** What the chapters before give to observe. */
+function questionsFrom(chapters: readonly ChapterPlan[]) {
+  const first = chapters.slice(0, 3).flatMap(({ selected }) => selected.slice(0, 1))
+  if (first.length === 0) return []
+  const labels = first.map(({ label }) => label).join('”“')
+  return [
+    select(
+      `结合前文的“${labels}”，可以分别记下相关的真实回应与尚未确认的期待。这些观察题目帮助整理信息，不代表相应的支持、分歧或改变已经在现实中发生。`,
+      'action:upstream_observation',
+      'synthesis',
+      first,
+    ),
+  ]
+}

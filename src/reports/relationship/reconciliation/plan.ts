@@ -1,0 +1,21 @@
+import type { ReconciliationContext } from '../../../records/reconciliationContext'
+import type { EvidenceFact } from '../../../records/reportEvidence'
+import { DAY_MOTIONS_WITH_JUNO } from '../../framework/dayMotions'
+import { usablePairFacts } from '../pair/doubts'
+import { distinctNames, type Names } from '../pair/factSentence'
+import { planChapters } from './chapters'
+import { mechanismsOf } from './mechanisms'
+import { planNextStep } from './nextStep'
+
+export type ReconciliationPlan = ReturnType<typeof planReconciliation>
+
+/** All that the report says: the same facts, answers and names always lead to the same. */
+export function planReconciliation(
+  facts: readonly EvidenceFact[],
+  answers: ReconciliationContext,
+  names: Names,
+) {
+  const mechanisms = mechanismsOf(usablePairFacts(facts, DAY_MOTIONS_WITH_JUNO), distinctNames(names))
+  const chapters = planChapters(mechanisms, answers.dialogueConsent)
+  return { mechanisms, chapters, nextStep: planNextStep(answers, chapters), answers }
+}

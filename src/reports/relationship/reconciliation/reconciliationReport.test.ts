@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest'
+import { startSky } from '../../../astro/core/sky/sky'
+import { nodeAssets } from '../../../platform/nodeAssets'
+import { type ReconciliationContext, reconciliationContext } from '../../../records/reconciliationContext'
+import { pairReportCharts } from '../../framework/reportCharts'
+import { FIRST, SECOND } from '../pair/sampleCouple'
+import { validateReconciliationReport } from './checks'
+import { reconciliationReport } from './reconciliationReport'
+
+const sky = await startSky(nodeAssets)
+
+function reportOn(told: Partial<ReconciliationContext>, partner = SECOND) {
+  const charts = pairReportCharts(sky, 'reconciliation_potential', [FIRST, partner])
+  const report = reconciliationReport(charts, {
+    now: 0,
+    answers: { ...reconciliationContext.fallback, ...told },
+  })
+  const sections = report.document!.sections.map(({ summary, blocks }) => ({
+    summary,
+    advice: blocks.at(-1)!.text,
+    scenario: blocks[2]!.text,
+  }))
+  return { report, chapters: sections.slice(0, 4), nextStep: sections[4]! }
+}
+
+test('who was not asked reads of the two, and is told nothing to do before both want to talk', () => {
+  for (const partner of [SECOND, { ...SECOND, timeAccuracy: 'approximate' }] as const) {
+    const { report, chapters, nextStep } = reportOn({}, partner)
+    expect(report.document!.coreTags).toEqual(['分享能被看见', '共鸣仍需实际了解', '把美好期待说成共同理解'])
+    expect(nextStep.summary).toBe('先确认现实中的意愿')
+    for (const { advice } of chapters) expect(advice).toMatch(/^以下方法仅适用于双方已明确愿意沟通之后/)
+  }
+})
+
+test('after a refusal no chapter says how to talk', () => {
+  const { report, chapters, nextStep } = reportOn({
+    dialogueConsent: 'declined',
+    observedChange: 'sustained',
+  })
+  expect(nextStep.summary).toBe('先尊重已表达的边界')
+  for (const { advice, scenario } of chapters) {
+    expect(advice).toMatch(/^关于“.*”，当前适合留作个人整理。/)
+    expect(scenario).toContain('不用于安排当前联系')
+  }
+  const { sections } = report.document!
+  const [first] = sections
+  const blocks = first!.blocks.map((block) => ({ ...block, text: block.text.replace('个人整理', '联系') }))
+  const document = { ...report.document!, sections: [{ ...first!, blocks }, ...sections.slice(1)] }
+  expect(validateReconciliationReport({ ...report, document })).toEqual([
+    'boundary_override',
+    'sections:0:not_as_decided',
+  ])
+})
+
+test('who both want to talk read what to look at next, and a word on each thing they named', () => {
+  const { chapters, nextStep } = reportOn({
+    dialogueConsent: 'mutual',
+    observedChange: 'trying',
+    reportedIssues: ['emotion', 'boundaries'],
+  })
+  expect(nextStep.summary).toBe('回看这次调整是否双向')
+  expect(nextStep.advice).toMatch(/据你填写，信任与边界.*据你填写，情绪回应.*$/)
+  for (const { advice } of chapters) expect(advice).not.toContain('以下方法仅适用于')
+})
