@@ -165,3 +165,7 @@ export function placedRuler({ houseRulers }: ChartFacts, house: number) {
   const { ruler, rulerHouse } = houseRulers.find((each) => each.house === house) ?? {}
   return ruler && rulerHouse ? { ruler, rulerHouse } : undefined
 }
+
+const HOUSE_NUMBERS = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二']
+
+export const houseName = (house: number): string => `${HOUSE_NUMBERS[house - 1]}宫`

@@ -1,17 +1,16 @@
 import { mapValues } from '../../../base/tables'
 import type { DimensionScore, ReportNarrative } from '../../../records/reportDocument'
 import { type Support, supportBy, topicNarrative } from '../kit/blocks'
+import type { TopicNarrative } from '../kit/document'
 import { type Phrases, pickNarratives } from '../kit/templates'
 import type { LearningObject, LearningProfile } from './profile'
 import type { LearningDimension } from './texts/labels'
 import { LEARNING_NARRATIVES } from './texts/narratives'
 
-export type LearningNarrativeKey = keyof typeof LEARNING_NARRATIVES
-
 const ABILITIES = ['learning_style', 'comprehension_path', 'expression_ability', 'growth_path'] as const
 
 /** Of which dimensions a narrative speaks. */
-const SUBJECTS: Readonly<Record<LearningNarrativeKey, readonly LearningDimension[] | 'strongest'>> = {
+const SUBJECTS: Readonly<Record<TopicNarrative, readonly LearningDimension[] | 'strongest'>> = {
   hero_recognition: ABILITIES,
   mainline_chain: ABILITIES,
   mainline_resource: 'strongest',
@@ -37,7 +36,7 @@ export function composeLearningNarratives(
   profile: LearningProfile,
   strongest: DimensionScore,
   seed: string,
-): Readonly<Record<LearningNarrativeKey, ReportNarrative>> {
+): Readonly<Record<TopicNarrative, ReportNarrative>> {
   const { objects } = profile
   const leading = objects[strongest.dimensionId as LearningDimension]
   const phrases = phrasesOf(profile, leading, strongest.title)

@@ -9,6 +9,7 @@ import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { aspectFactIds, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
 import {
   baseline,
+  houseName,
   makeSignal,
   placedRuler,
   planetsInSigns,
@@ -29,7 +30,7 @@ import {
 import {
   HOUSE_TEXTS,
   LEARNING_BASELINE,
-  LEARNING_HOUSES,
+  LEARNING_HOUSE_THEMES,
   LEARNING_SIGN_PHRASES,
   PLANET_SIGN_TEXTS,
   SATURN_SENTENCES,
@@ -95,7 +96,10 @@ function aspectSignals({ evidence }: Facts, chart: ChartFacts): readonly Evidenc
   })
 }
 
-const houseOf = (house: number) => LEARNING_HOUSES[house as keyof typeof LEARNING_HOUSES]
+const houseOf = (house: number) => ({
+  name: houseName(house),
+  theme: LEARNING_HOUSE_THEMES[house - 1]!,
+})
 
 function occupiedHouseSignals(facts: Facts): readonly EvidenceSignal[] {
   const rows = OCCUPIED_HOUSES.map((row) => ({ ...row, ...houseOf(row.house) }))

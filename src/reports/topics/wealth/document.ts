@@ -1,17 +1,15 @@
-import { entriesOf } from '../../../base/tables'
-import { type ReportDocument, summaryBlock } from '../../../records/reportDocument'
+import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, supportBy } from '../kit/blocks'
+import { rank } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisions'
-import { topicDocument } from '../kit/document'
+import { finalSummary, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeWealthNarratives } from './narratives'
 import { buildWealthProfile } from './profile'
 import { composeWealthSection } from './section'
 
 const { versions } = REPORT_KINDS.wealth_development
-const MOST_CLOSING_SIGNALS = 8
 
 export function composeWealthDocument(scored: Scored): ReportDocument {
   const { charts, isTimeExact, scores, signals } = scored
@@ -25,17 +23,6 @@ export function composeWealthDocument(scored: Scored): ReportDocument {
   const seed = narrativeSeed('wealth-development', meaning, signals)
   const narratives = composeWealthNarratives(scored, profile, strongest, seed)
   const sections = ranked.map((score) => composeWealthSection(score, profile, signals))
-  const closing = [strongest.dimensionId, weakest.dimensionId, 'risk_boundary']
-  const { evidenceIds, usedSignalIds } = supportBy(
-    signals.filter(({ domainId }) => closing.includes(domainId)).slice(0, MOST_CLOSING_SIGNALS),
-    [],
-  )
-  const summaries = {
-    wealth_essence: [`核心财富本质 · ${objects.money_security.label}`, narratives.final_essence],
-    risk_essence: [`风险的深层本质 · ${objects.risk_boundary.label}`, narratives.final_risk],
-    growth_loop: ['长期成长闭环 · 价值、放大与留存', narratives.final_growth],
-    action_principles: ['核心行动原则', narratives.final_actions],
-  } as const
   return {
     ...topicDocument('wealth_development', charts, '收入方式与资源边界', narratives),
     title: '财富发展报告',
@@ -47,14 +34,16 @@ export function composeWealthDocument(scored: Scored): ReportDocument {
     lowestDimensionId: weakest.dimensionId,
     stableResourceDimensionId: strongest.dimensionId,
     coreTensionDimensionId: 'risk_boundary',
-    finalSummaryBlocks: entriesOf(summaries).map(([blockId, [title, { text }]]) => ({
-      ...summaryBlock.fallback,
-      blockId,
-      title,
-      text,
-    })),
-    finalSummaryFactIds: evidenceIds,
-    finalSummarySignalIds: usedSignalIds,
+    ...finalSummary(
+      {
+        wealth_essence: [`核心财富本质 · ${objects.money_security.label}`, narratives.final_essence],
+        risk_essence: [`风险的深层本质 · ${objects.risk_boundary.label}`, narratives.final_risk],
+        growth_loop: ['长期成长闭环 · 价值、放大与留存', narratives.final_growth],
+        action_principles: ['核心行动原则', narratives.final_actions],
+      },
+      signals,
+      [strongest.dimensionId, weakest.dimensionId, 'risk_boundary'],
+    ),
     decisionTrace: buildBlockDecisionTrace('wealth_development', strongest.dimensionId, sections),
     overallScoreLabel: archetype,
     metricTitle: '五项财富能力指数',

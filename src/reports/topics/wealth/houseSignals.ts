@@ -5,7 +5,7 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import type { ChartFacts } from '../../framework/chartFacts'
 import { bodiesInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
-import { placedRuler } from '../kit/signals'
+import { houseName, placedRuler } from '../kit/signals'
 import { makeWealthSignal, MOST_FACTS } from './makeWealthSignal'
 import { LINKED_HOUSES, OCCUPIED_HOUSES, RULED_HOUSES, SIGN_BASES } from './signalRows'
 import { HOUSE_AREAS, WEALTH_SIGN_PHRASES } from './texts/signalPhrases'
@@ -32,8 +32,6 @@ function occupiedHouses({ evidence }: Facts, { placements }: ChartFacts): readon
   })
 }
 
-const HOUSES = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二']
-
 function houseRulers({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
   return RULED_HOUSES.flatMap(({ house, dimension, statement }) => {
     const placed = placedRuler(chart, house)
@@ -48,7 +46,7 @@ function houseRulers({ evidence }: Facts, chart: ChartFacts): readonly EvidenceS
       challenge: rulerHouse === 6 || rulerHouse === 12 ? 0.2 : 0.1,
       keyword: HOUSE_AREAS[rulerHouse as keyof typeof HOUSE_AREAS],
       statement,
-      phrases: { ruler: plainName(ruler), rulerHouse: `${HOUSES[rulerHouse - 1]}宫` },
+      phrases: { ruler: plainName(ruler), rulerHouse: houseName(rulerHouse) },
     })
   })
 }

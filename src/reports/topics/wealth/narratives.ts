@@ -2,16 +2,17 @@ import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
+import type { TopicNarrative } from '../kit/document'
 import { pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
 import { fill, type Phrases, pickNarratives } from '../kit/templates'
 import type { WealthProfile } from './profile'
-import { WEALTH_NARRATIVES, WEALTH_OPENINGS, type WealthNarrativeKey } from './texts/narratives'
+import { WEALTH_NARRATIVES, WEALTH_OPENINGS } from './texts/narratives'
 
 /** In characters; an opening that is longer once it is filled gives way to its neighbour. */
 export const OPENING_LENGTH = { least: 55, most: 150 }
 
-type Narratives = Readonly<Record<WealthNarrativeKey | 'hero_recognition', { readonly text: string }>>
+type Narratives = Readonly<Record<TopicNarrative, { readonly text: string }>>
 
 export function composeWealthNarratives(
   scored: Pick<Scored, 'evidence' | 'isTimeExact' | 'signals'>,

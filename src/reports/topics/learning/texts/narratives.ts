@@ -1,3 +1,6 @@
+import type { TopicNarrative } from '../../kit/document'
+import type { Texts } from '../../kit/templates'
+
 export const LEARNING_NARRATIVES = {
   hero_recognition: [
     '你更适合从{learningLabel}开始，再用输出检验自己是否真正理解。真正的优势，不是输入得快，而是能把理解留下来。',
@@ -59,4 +62,4 @@ export const LEARNING_NARRATIVES = {
     '一、学习：保留一种有效入口。\n二、理解：每次只解决一个主问题。\n三、表达：用一次输出检查盲点。\n四、压力：提前设置结束条件。\n五、复用：让旧成果进入新任务。',
     '一、开始：从{learningLabel}切入。\n二、组织：用{comprehensionLabel}理清重点。\n三、检验：通过{expressionLabel}检查理解。\n四、调整：在压力刚出现时缩小任务。\n五、沉淀：保存一份下次还能使用的成果。',
   ],
-} as const
+} as const satisfies Record<TopicNarrative, Texts<3>>

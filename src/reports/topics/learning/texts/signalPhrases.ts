@@ -1,3 +1,11 @@
+import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
+import type { SignalTexts } from '../../kit/signals'
+import type { Texts } from '../../kit/templates'
+
+type Whole = Required<SignalTexts>
+/** What Saturn says differs from sign to sign. */
+type SaturnTold = 'reality' | 'risk' | 'advice'
+
 /** What fills {phrase} below, by the sign of Mercury (two), Moon, Jupiter and Saturn. */
 export const LEARNING_SIGN_PHRASES = {
   aries: {
@@ -124,7 +132,8 @@ export const PLANET_SIGN_TEXTS = {
     meaning: '压力更容易从{phrase}开始，并沿着准备、输出和恢复逐步扩大',
     scene: '把启动、练习、输出和恢复分成独立阶段，并设置结束条件',
   },
-} as const
+} as const satisfies Record<'learning' | 'expression' | 'moon' | 'jupiter', Whole> &
+  Record<'saturn', Omit<Whole, SaturnTold>>
 
 export const SATURN_SENTENCES = {
   aries: {
@@ -187,7 +196,7 @@ export const SATURN_SENTENCES = {
     risk: '沉浸条件迟迟不满足时，投入时间会增加，却没有留下可复述成果',
     advice: '先清理一个主要干扰，用最小可见成果帮助自己进入状态',
   },
-} as const
+} as const satisfies Record<ZodiacSign, Pick<Whole, SaturnTold>>
 
 /** By pair and dimension; a pair that reads differently under a hard aspect has two rows. */
 export const LEARNING_ASPECT_TEXTS = {
@@ -406,56 +415,21 @@ export const LEARNING_ASPECT_TEXTS = {
   },
 } as const
 
-export const LEARNING_HOUSES = {
-  1: {
-    name: '一宫',
-    theme: '自我启动与主观选择',
-  },
-  2: {
-    name: '二宫',
-    theme: '资源管理与稳定输入',
-  },
-  3: {
-    name: '三宫',
-    theme: '短期学习、沟通和训练',
-  },
-  4: {
-    name: '四宫',
-    theme: '家庭支持与安静积累',
-  },
-  5: {
-    name: '五宫',
-    theme: '兴趣驱动和表达输出',
-  },
-  6: {
-    name: '六宫',
-    theme: '日常训练、执行和习惯',
-  },
-  7: {
-    name: '七宫',
-    theme: '协作学习与一对一反馈',
-  },
-  8: {
-    name: '八宫',
-    theme: '深度研究与压力处理',
-  },
-  9: {
-    name: '九宫',
-    theme: '高阶理解与进阶目标',
-  },
-  10: {
-    name: '十宫',
-    theme: '结果呈现与外界评价',
-  },
-  11: {
-    name: '十一宫',
-    theme: '社群学习与长期目标',
-  },
-  12: {
-    name: '十二宫',
-    theme: '隐性压力与恢复节律',
-  },
-} as const
+/** From the first house on. */
+export const LEARNING_HOUSE_THEMES: Texts<12> = [
+  '自我启动与主观选择',
+  '资源管理与稳定输入',
+  '短期学习、沟通和训练',
+  '家庭支持与安静积累',
+  '兴趣驱动和表达输出',
+  '日常训练、执行和习惯',
+  '协作学习与一对一反馈',
+  '深度研究与压力处理',
+  '高阶理解与进阶目标',
+  '结果呈现与外界评价',
+  '社群学习与长期目标',
+  '隐性压力与恢复节律',
+]
 
 /** {house} and {theme} are the name and the theme of a house, {rulerHouse} and {rulerTheme} those of its ruler. */
 export const HOUSE_TEXTS = {
@@ -484,7 +458,7 @@ export const HOUSE_TEXTS = {
     scene: '按输入、练习、输出、反馈和复用安排完整周期',
     advice: '每个阶段都留下可以进入下一阶段的具体成果',
   },
-} as const
+} as const satisfies Record<'bodies' | 'linkage', Whole> & { ruler: Whole & { riskInSixthOrTwelfth: string } }
 
 export const LEARNING_BASELINE = {
   statement: '当前直接证据较少，本章只保留中性观察',
@@ -493,4 +467,4 @@ export const LEARNING_BASELINE = {
   risk: '不宜依据少量信息做固定判断',
   scene: '通过一次真实任务观察输入、理解和输出过程',
   advice: '记录具体行为和结果，再调整方法',
-} as const
+} as const satisfies Whole

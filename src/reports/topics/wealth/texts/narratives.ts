@@ -1,3 +1,5 @@
+import type { TopicNarrative } from '../../kit/document'
+import type { Texts } from '../../kit/templates'
 import { SETTLED_NARRATIVES } from './settledTexts'
 
 /** By their families. Filled, 55 to 150 characters that name others, a moment, what you do, what you believe and its price: four of these at least. */
@@ -38,19 +40,7 @@ export const WEALTH_OPENINGS = {
   ],
 } as const satisfies Record<string, readonly [string, string, ...string[]]>
 
-export type WealthNarrativeKey =
-  | 'mainline_chain'
-  | 'mainline_resource'
-  | 'mainline_tension'
-  | 'mainline_next_step'
-  | 'final_strength'
-  | 'final_challenge'
-  | 'final_development'
-  | 'final_essence'
-  | 'final_risk'
-  | 'final_growth'
-  | 'final_actions'
-
+/** The opening is chosen in its own way. */
 export const WEALTH_NARRATIVES = {
   mainline_chain: [
     SETTLED_NARRATIVES.mainline_chain,
@@ -87,4 +77,4 @@ export const WEALTH_NARRATIVES = {
     SETTLED_NARRATIVES.final_actions,
     '谈钱以前：{valueAdvice}。\n掏钱以前，隔一夜：{riskAdvice}。\n年底收拾抽屉的时候：{growthAdvice}。',
   ],
-} as const satisfies Record<WealthNarrativeKey, readonly [string, string]>
+} as const satisfies Record<Exclude<TopicNarrative, 'hero_recognition'>, Texts<2>>
