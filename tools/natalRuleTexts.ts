@@ -159,7 +159,7 @@ export const MODALITIES = {
     theme: 'persistence',
     keyword: '认老地方',
     reality: '卖票的窗口换了边，你还站在老地方排队。',
-    positive: '说好每年去看一次老师，下雪那年你也去了。',
+    positive: '说好每年去看一次老师，摔了腿那年你也去了。',
     pressure: '明知走错了，你也要走到路尽头看一眼。',
     adjustment: '还去那家老店，换一条路走。',
     evidence: '开了头就不爱换',
