@@ -48,6 +48,13 @@ export const TransitScreen = () => <Demo type="transit" drawn={transit} />
 const progression = drawSample('secondaryProgression')
 export const ProgressionScreen = () => <Demo type="secondaryProgression" drawn={progression} />
 
+const profection = drawSample('profection')
+export const ProfectionScreen = () => <Demo type="profection" drawn={profection} />
+const firdaria = drawSample('firdaria')
+export const FirdariaScreen = () => <Demo type="firdaria" drawn={firdaria} />
+const vedic = drawSample('vedic')
+export const VedicScreen = () => <Demo type="vedic" drawn={vedic} />
+
 const pair = [SAMPLE.person, SAMPLE_WITHOUT_TIME.person]
 const synastry = drawSample('synastry')
 export const SynastryScreen = () => <Demo type="synastry" people={pair} drawn={synastry} />

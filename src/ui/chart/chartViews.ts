@@ -19,6 +19,8 @@ export interface ChartView {
   readonly retrogradeTag: string
   /** Under the wheel while nothing is selected; without it the chart speaks for itself. */
   readonly hint?: string
+  /** Of a moment that was looked for near the one that was asked for. */
+  readonly momentName?: string
   /** What the aspects between two rings mean, and what their table is called. */
   readonly aspectNote?: string
   readonly crossTitle: string
@@ -81,8 +83,8 @@ export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
     isVisitor: true,
     ...AROUND_THE_BIRTH,
   }),
-  solarReturn: view('sun', '日返盘详情'),
-  lunarReturn: view('moon', '月返盘详情'),
+  solarReturn: view('sun', '日返盘详情', { momentName: '日返' }),
+  lunarReturn: view('moon', '月返盘详情', { momentName: '月返' }),
   profection: view('time', '小限盘解析', { wheel: 'profection', housePrefix: '落第 ' }),
   firdaria: view('firdaria', '法达盘解析'),
   duodecimal: view('duodecimal', '12分盘解析'),

@@ -27,6 +27,7 @@ const POSITIONS: Readonly<Partial<Record<AstroObject, readonly [number, number, 
   pluto: [251.443, 10.8548, 0.03524],
   juno: [277.872, 9.4537, 0.37229],
   meanNode: [125.0583, 0, -0.05295],
+  trueNode: [123.9715, 0, -0.05012],
   southNode: [305.0583, 0, -0.05295],
   lilith: [263.4272, 3.4234, 0.11133],
 }

@@ -1,13 +1,16 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { type ChartTypeSettings, defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
 import { chartDisplayPreferences } from '../../astro/core/settings/displaySettings'
 import { chooseZodiac, withCalculation } from '../../astro/core/settings/editCalculation'
 import { chooseOrbMode } from '../../astro/core/settings/editOrbs'
+import {
+  profectionChartSettings,
+  type ProfectionChartSettings,
+} from '../../astro/core/settings/profectionSettings'
 import { FIXED_STARS } from '../../astro/techniques/stars/fixedStarCatalog'
 import { fixedStarPositionAt } from '../../astro/techniques/stars/fixedStarPositions'
 import { keysOf } from '../../base/tables'
-import { FilterChip } from '../kit/controls/buttons'
 import { Opened } from '../kit/views/Opened'
 import { ChartWheel } from '../wheel/ChartWheel'
 import { buildWheelRenderConfig } from '../wheel/renderConfig'
@@ -17,6 +20,8 @@ import { SECTIONS, type SettingsSection } from './centre/sections'
 import { showSettingsCentre } from './centre/SettingsCentre'
 import { pickChartSkin } from './ChartAppearanceSheet'
 import { pickHouseAndZodiac } from './HouseZodiacPicker'
+import { ProfectionStart } from './profection/ProfectionStart'
+import { chooseProfectionStart } from './profection/ProfectionStartSheet'
 import { SettingsBar } from './SettingsBar'
 import { showSettingsSheet } from './SettingsSheet'
 
@@ -26,12 +31,18 @@ const settingsOf = (chartType: AppChartType): ChartTypeSettings => ({
 })
 const NATAL = settingsOf('natal')
 const SIDEREAL = withCalculation(chooseZodiac(NATAL, 'sidereal'), { houseSystem: 'krusinskiPisa' })
+const FROM_NODE: ProfectionChartSettings = { ...profectionChartSettings.fallback, startPoint: 'northNode' }
 
-function Bar({ initial, middle }: { readonly initial: ChartTypeSettings; readonly middle?: string }) {
+interface BarProps {
+  readonly initial: ChartTypeSettings
+  readonly children?: ReactNode
+}
+
+function Bar({ initial, children }: BarProps) {
   const [settings, setSettings] = useState(initial)
   return (
     <SettingsBar settings={settings} hasBirthTime onChoose={(chosen) => setSettings(chosen.settings)}>
-      {middle && <FilterChip label={middle} onClick={() => {}} />}
+      {children}
     </SettingsBar>
   )
 }
@@ -41,11 +52,16 @@ export function bars() {
     <>
       <Bar initial={NATAL} />
       <Bar initial={SIDEREAL} />
-      <Bar initial={settingsOf('profection')} middle="起点上升  逆时针" />
+      <Bar initial={settingsOf('profection')}>
+        <ProfectionStart settings={FROM_NODE} onChoose={() => {}} />
+      </Bar>
       <Bar initial={settingsOf('vedic')} />
     </>
   )
 }
+
+const openProfection = () => chooseProfectionStart(FROM_NODE)
+export const profectionStart = () => <Opened open={openProfection} />
 
 const openPicker = () => pickHouseAndZodiac(SIDEREAL)
 export const houseAndZodiac = () => <Opened open={openPicker} />

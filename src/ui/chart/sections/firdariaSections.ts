@@ -63,12 +63,12 @@ function timeline(heading: SectionHeading, periods: readonly FirdariaPeriod[]): 
   return {
     ...heading,
     columns: [
-      column('层级', 0.8),
-      column('主星', 1.3),
-      column('开始', 1.3),
-      column('结束', 1.3),
-      column('年龄'),
-      column('状态', 0.8),
+      column('层级', 0.7),
+      column('主星', 1.25),
+      column('开始', 1.45),
+      column('结束', 1.45),
+      column('年龄', 0.95),
+      column('状态', 0.7),
     ],
     rows: periods.map((period) => ({
       cells: [

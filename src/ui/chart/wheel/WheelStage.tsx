@@ -1,5 +1,7 @@
 import { useMemo, useState } from 'react'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
+import { birthTimeLabel } from '../../../astro/core/time/momentTexts'
+import { formatIsoDate } from '../../../base/dates'
 import { FilterChip } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import { ChartWheel } from '../../wheel/ChartWheel'
@@ -115,9 +117,10 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
   )
 }
 
-/** Which ring is which, or the almanac of the birth day. */
+/** Which ring is which, when the Sun or Moon came back, or the almanac of the birth day. */
 function Corners({ drawn }: { readonly drawn: DrawnChart }) {
-  const { daylight, chart } = drawn
+  const { model, daylight, chart } = drawn
+  const { momentName } = viewOf(model)
   const [inner, outer] = ringsOf(drawn)
   if (outer)
     return (
@@ -129,6 +132,18 @@ function Corners({ drawn }: { readonly drawn: DrawnChart }) {
         data-key="chart-ring-names"
       />
     )
+  if (momentName && chart) {
+    const { localDate, localTime } = chart.core.snapshot.inputSummary.time
+    return (
+      <CornerFacts
+        facts={[
+          [`${momentName}：`, formatIsoDate(localDate)],
+          ['', birthTimeLabel(localTime)],
+        ]}
+        data-key="chart-return-moment"
+      />
+    )
+  }
   return (
     <DaylightCard daylight={daylight} isApproximate={chart?.input.birth.timeAccuracy === 'approximate'} />
   )
