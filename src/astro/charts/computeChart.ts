@@ -26,7 +26,7 @@ const BIRTH_CHARTS: readonly AppChartType[] = [
   'vedic',
 ]
 
-/** Fails for a request that may not be shown to anybody. A type can be opened once it has a panel, too. */
+/** Fails for a request that may not be shown to anybody. */
 export function computeChart<T extends AppChartType>(sky: Sky, request: ChartRequest<T>): ComputedChart<T> {
   const reading = readChart(sky, request)
   const { core } = reading.chart

@@ -6,8 +6,8 @@ import type { WheelKind } from '../wheel/wheelKinds'
 export interface ChartView {
   readonly icon: IconName
   readonly wheel: WheelKind
-  /** Of the page behind 解析. */
-  readonly detailTitle: string
+  /** Of the page behind 解析. A chart without aspects has neither that page nor their table. */
+  readonly detailTitle?: string
   /** The chart of a birth, of which the person can be told more than where bodies stand. */
   readonly tellsPerson: boolean
   /** Before the names of its points: a word for each ring, the inner one first. Without them two people stand there. */
@@ -28,7 +28,7 @@ export interface ChartView {
   readonly isVisitor: boolean
 }
 
-function view(icon: IconName, detailTitle: string, row: Partial<ChartView> = {}): ChartView {
+function view(icon: IconName, detailTitle?: string, row: Partial<ChartView> = {}): ChartView {
   return {
     icon,
     detailTitle,
@@ -50,7 +50,7 @@ const AROUND_THE_BIRTH = { housePrefix: '落本命第 ' }
 export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
   natal: view('chart', '星盘解析', BIRTH),
   classicalAdvanced: view('classical', '星盘解析', BIRTH),
-  vedic: view('vedic', '印占星盘解析'),
+  vedic: view('vedic'),
   transit: view('transit', '行运盘详情', {
     wheel: 'transit',
     ringNames: ['本命', '行运'],

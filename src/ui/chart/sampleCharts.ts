@@ -5,7 +5,7 @@ import type { AppChartType } from '../../astro/core/chartTypes'
 import { positionOf } from '../../astro/core/positions'
 import { sampleRequest } from '../../astro/core/requests/sampleRequests'
 import { ephemerisProviderCapabilities } from '../../astro/core/sky/ephemerisProvider'
-import { anglesOf, cuspsOf } from '../../astro/core/sky/houses'
+import { anglesOf, cuspsOf, equalCusps } from '../../astro/core/sky/houses'
 import type { Sky } from '../../astro/core/sky/sky'
 import { computeLightRelations } from '../../astro/techniques/lightRelations/module'
 import { keysOf } from '../../base/tables'
@@ -64,10 +64,11 @@ export function sampleSky(moon = POSITIONS.moon![0]): Sky {
           source: 'high_precision_ephemeris',
         })
       },
-      houses: () => ({
-        system: 'placidus',
+      houses: ({ settings: { houseSystem } }) => ({
+        system: houseSystem,
         angles: anglesOf(CUSPS[0]!, CUSPS[9]!, 276.5338),
-        cusps: cuspsOf('placidus', CUSPS),
+        // The ascendant stands in the first sign.
+        cusps: cuspsOf(houseSystem, houseSystem === 'wholeSign' ? equalCusps(0) : CUSPS),
       }),
     },
   }

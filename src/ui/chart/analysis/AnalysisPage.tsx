@@ -18,7 +18,7 @@ type Mode = (typeof MODES)[number]['value']
 
 /** The reading of a birth and its aspects; of other charts the aspects alone. */
 export function showAnalysis(computed: ComputedChart): Promise<void> {
-  const { detailTitle, tellsPerson } = viewOf(computed.model)
+  const { detailTitle = '', tellsPerson } = viewOf(computed.model)
   const aspects = aspectsOf(computed)
   if (tellsPerson) {
     const reading = buildBasicChartReading(computed.chart)

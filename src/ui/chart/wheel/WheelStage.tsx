@@ -43,6 +43,7 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
     [model, fixedStars, periods],
   )
   const { key } = WHEEL_KINDS[wheel.kind]
+  const { detailTitle, crossTitle, aspectNote } = viewOf(model)
 
   function tap(tapped?: WheelSelection): void {
     select(tapped)
@@ -54,7 +55,7 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
       void showAspectDetail({
         aspect,
         ringNames: [outer!.name, inner!.name],
-        note: viewOf(model).aspectNote,
+        note: aspectNote,
       })
     }
   }
@@ -63,7 +64,7 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
     <div className={css.stage} data-key="result-wheel-section">
       {showsTable ? (
         <p className={css.title} data-key={`${key}-aspect-table-title`}>
-          {wheel.tracks.length > 1 ? viewOf(model).crossTitle : '主要相位'}
+          {wheel.tracks.length > 1 ? crossTitle : '主要相位'}
         </p>
       ) : (
         <Corners drawn={drawn} />
@@ -94,24 +95,28 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
         )}
       </div>
       <div className={css.bar}>
-        <FilterChip
-          label={showsTable ? '返回盘面' : '相位表'}
-          icon={showsTable ? 'chart' : 'aspectTable'}
-          onClick={() => {
-            select(undefined)
-            setShowsTable(!showsTable)
-          }}
-          data-key="chart-aspect-table-toggle"
-        />
+        {detailTitle && (
+          <FilterChip
+            label={showsTable ? '返回盘面' : '相位表'}
+            icon={showsTable ? 'chart' : 'aspectTable'}
+            onClick={() => {
+              select(undefined)
+              setShowsTable(!showsTable)
+            }}
+            data-key="chart-aspect-table-toggle"
+          />
+        )}
         <p className={css.headline} role="status" data-key="workspace-natal-mystic-copy">
           <Clauses text={selectionLine(model, wheel.aspects, selection)} />
         </p>
-        <FilterChip
-          label="解析"
-          icon="reading"
-          onClick={onAnalyse}
-          data-key={`workspace-${key}-analysis-button`}
-        />
+        {detailTitle && (
+          <FilterChip
+            label="解析"
+            icon="reading"
+            onClick={onAnalyse}
+            data-key={`workspace-${key}-analysis-button`}
+          />
+        )}
       </div>
     </div>
   )
