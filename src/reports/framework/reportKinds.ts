@@ -199,7 +199,7 @@ export const REPORT_KINDS = {
       document: 'peach-blossom-content-cn-v4',
     },
     idPrefix: 'peach_blossom_v4',
-    disclaimer: '本报告用于自我观察与娱乐参考。',
+    disclaimer: '本报告用于自我观察与娱乐参考，不构成情感、婚姻、医疗、法律或重大人生决定建议。',
     dimensions: {
       attraction_field: '桃花底色',
       visibility_style: '桃花显象',

@@ -50,22 +50,28 @@ export function selectHouseRulerFactIds(
     .map(({ factId }) => factId)
 }
 
+export function findAspectFact(
+  facts: readonly EvidenceFact[],
+  { from, to, type }: ChartAspect,
+): EvidenceFact | undefined {
+  return facts.find(
+    (fact) =>
+      fact.evidenceType === 'planet_aspect' &&
+      fact.primaryObjectId === from.object &&
+      fact.secondaryObjectId === to.object &&
+      fact.aspectId === type,
+  )
+}
+
 /** The fact of this very aspect; with a higher limit also those of other aspects of its two bodies. */
 export function aspectFactIds(
   facts: readonly EvidenceFact[],
-  { from, to, type }: ChartAspect,
+  aspect: ChartAspect,
   limit = 1,
 ): readonly string[] {
-  const own = facts
-    .filter(
-      (fact) =>
-        fact.evidenceType === 'planet_aspect' &&
-        fact.primaryObjectId === from.object &&
-        fact.secondaryObjectId === to.object &&
-        fact.aspectId === type,
-    )
-    .map(({ factId }) => factId)
-  return selectFactIds(facts, { types: ['planet_aspect'], objects: [from.object, to.object] }, limit, own)
+  const own = findAspectFact(facts, aspect)
+  const objects = [aspect.from.object, aspect.to.object]
+  return selectFactIds(facts, { types: ['planet_aspect'], objects }, limit, own ? [own.factId] : [])
 }
 
 export function objectsInHouse(placements: readonly HousePlacement[], house: number): readonly AstroObject[] {

@@ -1,0 +1,89 @@
+import { entriesOf, mapValues } from '../../../base/tables'
+import type { ReportDocument } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { Scored } from '../../framework/buildReport'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { rank } from '../kit/blocks'
+import { finalSummary, topicDocument } from '../kit/document'
+import type { PeachDimension } from './aspects'
+import { leadingSignal } from './leadingSignals'
+import { buildPeachDimensionReading, type PeachDimensionReading } from './readings/buildPeachDimensionReading'
+import { composePeachSection } from './section'
+import { PEACH_ARCHETYPES } from './texts/archetypes'
+import type { PeachStyle } from './texts/signTexts'
+
+const RISK = 'opportunity_quality'
+
+export function composePeachDocument(scored: Scored): ReportDocument {
+  const { charts, isTimeExact, signals } = scored
+  const ranked = rank(scored.scores, 'calibratedIndex')
+  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const strongest = byRank.find(({ dimensionId }) => dimensionId !== RISK)!.dimensionId as PeachDimension
+
+  const readings = mapValues<PeachDimension, string, PeachDimensionReading>(
+    REPORT_KINDS.peach_blossom.dimensions,
+    (_, dimension) => buildPeachDimensionReading(dimension, scored),
+  )
+  const attraction = readings.attraction_field.texts
+  const visibility = readings.visibility_style.texts
+  const romance = readings.romance_channel.texts
+  const opportunity = readings.opportunity_quality.texts
+  const selection = readings.selection_conversion.texts
+  const { opening = '' } = attraction
+  const { label, verdict } = archetypeOf(signals)
+  const accuracyNote = isTimeExact ? '' : '出生时间未知或不够准确，已排除宫位和轴点证据。'
+
+  return {
+    ...topicDocument('peach_blossom', charts, '桃花底色、缘分入口与成缘条件', {
+      hero_recognition: told(`${accuracyNote}你的桃花底色：${opening}`),
+      mainline_chain: told(
+        [visibility, attraction, romance, selection].map(({ thread }) => thread).join('\n\n'),
+      ),
+      mainline_resource: told(readings[strongest].texts.strength),
+      mainline_tension: told(opportunity.thread),
+      mainline_next_step: told(`${attraction.advice}先从一次清楚的邀约或回应开始，再决定要不要增加投入。`),
+      final_strength: told(),
+      final_challenge: told(),
+      final_development: told(),
+    }),
+    title: '桃花运报告',
+    heroLead: opening,
+    coreTags: ranked.slice(0, 3).map(({ headline }) => headline),
+    dimensionScores: ranked,
+    sections: entriesOf(readings).map(([dimension, reading]) =>
+      composePeachSection(
+        dimension,
+        reading,
+        signals.filter(({ domainId }) => domainId === dimension),
+      ),
+    ),
+    highestDimensionId: byRank[0]!.dimensionId,
+    lowestDimensionId: byRank.at(-1)!.dimensionId,
+    stableResourceDimensionId: strongest,
+    coreTensionDimensionId: RISK,
+    shortVerdict: verdict,
+    ...finalSummary(
+      {
+        'peach:final_essence': [`一、核心桃花本质 · ${label}`, told(attraction.closing)],
+        'peach:final_risk': [`二、情缘关口 · ${opportunity.theme}`, told(opportunity.closing)],
+        'peach:final_growth': ['三、成缘路径', told(romance.closing)],
+        'peach:final_actions': ['四、择缘要诀', told(selection.closing)],
+      },
+      [],
+      [],
+    ),
+    overallScoreLabel: '桃花磁场指数',
+    metricTitle: '桃花五维命盘',
+    metricSubtitle: '对照桃花底色、显象、缘分入口、虚火风险与成缘条件',
+    accuracyNote,
+  }
+}
+
+const told = (text = '') => ({ text })
+
+/** What somebody is called by the style of what attracts them most. */
+function archetypeOf(signals: readonly EvidenceSignal[]) {
+  const own = signals.filter(({ domainId }) => domainId === 'attraction_field')
+  const style = leadingSignal('attraction_field', own)?.signalFamily ?? ''
+  return PEACH_ARCHETYPES[style as PeachStyle] ?? PEACH_ARCHETYPES.other
+}

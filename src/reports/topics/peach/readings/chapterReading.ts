@@ -1,0 +1,35 @@
+import type { PeachAspect } from '../aspects'
+import type { Placement, Placements } from './placements'
+
+/** On what the reading of a chapter may rest. */
+export interface ReadingSources extends Placements {
+  /** Of this chapter, the closest first. */
+  readonly aspects: readonly PeachAspect[]
+  readonly isTimeKnown: boolean
+}
+
+/** What a chapter says besides its summary and its reason, and what the report takes from it. */
+export interface ChapterTexts {
+  readonly performance: string
+  readonly scenario: string
+  readonly strength: string
+  readonly pressure: string
+  readonly advice: string
+  /** The chapter in a sentence or two, for the lines that join all chapters. */
+  readonly thread: string
+  /** What is left of it at the end of the report. */
+  readonly closing?: string
+  /** Opens the report. */
+  readonly opening?: string
+  readonly theme?: string
+}
+
+/** Whatever is not known leaves a gap. */
+export interface ChapterReading {
+  readonly placements: readonly (Placement | undefined)[]
+  /** Its reason, a paragraph each. */
+  readonly sentences: readonly (string | false | undefined)[]
+  readonly texts: ChapterTexts
+}
+
+export type ReadChapter = (sources: ReadingSources) => ChapterReading

@@ -1,0 +1,62 @@
+import type { AstroObject } from '../../../../astro/core/astroObjects'
+import { plainName } from '../../../../astro/core/chartPoints'
+import { ZODIAC_SIGNS, type ZodiacSign } from '../../../../astro/core/zodiacSigns'
+import type { EvidenceFact } from '../../../../records/reportEvidence'
+import { houseName } from '../../kit/signals'
+
+/** Something in the chart of which a reading speaks. */
+export interface Placement {
+  readonly factId: string
+  readonly key: string
+  /** 金星落在天蝎, 五宫主金星落在七宫, 金星与海王星形成刑相. */
+  readonly phrase: string
+}
+interface SignPlacement extends Placement {
+  readonly sign: ZodiacSign
+  readonly name: string
+}
+interface HousePlacement extends Placement {
+  readonly house: number
+  readonly name: string
+}
+
+/** What is known of where a body stands. */
+export interface Placements {
+  readonly sign: (body: AstroObject | 'asc') => SignPlacement | undefined
+  readonly house: (body: AstroObject) => HousePlacement | undefined
+  /** Of the ruler of a house. */
+  readonly ruler: (house: number) => HousePlacement | undefined
+}
+
+export function placementsIn(evidence: readonly EvidenceFact[]): Placements {
+  const factOn = (body: string, type: string) =>
+    evidence.find((fact) => fact.evidenceType === type && fact.primaryObjectId === body)
+  return {
+    sign(body) {
+      const fact = factOn(body, body === 'asc' ? 'axis_sign' : 'planet_sign')
+      if (!fact) return undefined
+      const sign = fact.payload['sign'] as ZodiacSign
+      const { name } = ZODIAC_SIGNS[sign]
+      return { ...placement(fact, `${body}_${sign}`, plainName(body), name), sign }
+    },
+    house(body) {
+      const fact = factOn(body, 'planet_house')
+      return fact && inHouse(fact, body, plainName(body))
+    },
+    ruler(house) {
+      const fact = evidence.find(({ payload }) => payload['ruledHouse'] === house)
+      if (!fact) return undefined
+      const ruler = fact.primaryObjectId as AstroObject
+      return inHouse(fact, `ruler${house}_${ruler}`, `${houseName(house)}主${plainName(ruler)}`)
+    },
+  }
+}
+
+function inHouse(fact: EvidenceFact, key: string, subject: string): HousePlacement {
+  const house = Number(fact.houseId)
+  return { ...placement(fact, `${key}_h${house}`, subject, houseName(house)), house }
+}
+
+function placement({ factId }: EvidenceFact, key: string, subject: string, name: string) {
+  return { factId, key, phrase: `${subject}落在${name}`, name }
+}
