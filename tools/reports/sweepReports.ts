@@ -31,7 +31,8 @@ const UNREADABLE = {
 }
 /** They explain astrology, or the report itself. */
 const GENERAL: readonly BlockType[] = ['chips', 'notice', 'smallPrint']
-const HOUSES_AND_ANGLES = /宫|上升|天顶|天底|下降[点落在与、]/
+/** Some texts say that 宫位, 宫主星 and 上升 are not known. */
+const HOUSES_AND_ANGLES = /宫(?!位|主星)|上升(?!与宫主星)|天顶|天底|下降[点落在与、]/
 
 /** All that is wrong with the reports of one random birth. */
 export type SweepBirth = (seed: number) => readonly string[]

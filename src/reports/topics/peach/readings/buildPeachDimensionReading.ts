@@ -37,7 +37,7 @@ export function buildPeachDimensionReading(dimension: PeachDimension, facts: Fac
   const paragraphs = [...sentences, ...aspects.map(({ phrase, texts }) => `${phrase}，${texts.reading}`)]
   return {
     texts: {
-      summary: `盘面主象：${eachOnce('phrase').join('；') || '当前有效证据尚少，暂不指定个人主象。'}。`,
+      summary: `盘面主象：${eachOnce('phrase').join('；') || '当前有效证据尚少，暂不指定个人主象'}。`,
       reason: paragraphs.filter(Boolean).join('\n\n') || '本章的有效证据尚少，暂不作具体的个人判断。',
       ...texts,
     },
