@@ -2,6 +2,7 @@ import { observable } from '../base/observable'
 import { browserAssets } from '../platform/browserAssets'
 import { browserFiles } from '../platform/browserFiles'
 import { browserPreferences } from '../platform/browserPreferences'
+import { browserReminders } from '../platform/browserReminders'
 import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
 import { replaceableFiles } from '../platform/replaceableFiles'
@@ -25,6 +26,7 @@ export function browserServices(): DeviceServices {
     preferences: browserPreferences,
     secrets: browserSecrets(transact),
     assets: browserAssets,
+    reminders: browserReminders(),
     clock,
     stores: createStores({ files, clock, announce: showToast }),
     // The ephemeris is large: it is loaded when it is asked for.

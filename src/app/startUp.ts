@@ -30,9 +30,15 @@ async function keepFiles({ stores, files }: DeviceServices): Promise<void> {
   if (people.length > 0) await files.persist()
 }
 
+async function remindDaily(services: DeviceServices): Promise<void> {
+  await firstPaint
+  const { startDailyReminder } = await import('../services/reminder/dailyReminder')
+  document.addEventListener('visibilitychange', await startDailyReminder(services))
+}
+
 /** What the first screen does not wait for. Each step fails alone, and its default stays. */
 export function runStartupSteps(services: DeviceServices): void {
-  for (const step of [loadRecommendationSetting, loadRemoteConfig, keepFiles])
+  for (const step of [loadRecommendationSetting, loadRemoteConfig, keepFiles, remindDaily])
     step(services).catch(services.reportError)
   void services.account.ensureLoaded()
   void firstPaint.then(() => {

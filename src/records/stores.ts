@@ -1,5 +1,6 @@
 import { jsonFile, type JsonFile, type JsonFileDevice, type JsonFormat } from '../platform/jsonFile'
 import { CHART_SETTINGS_FILE, type ChartSettings } from './chartSettingsFile'
+import { DAILY_INSIGHT_FILE, type DailyInsightState } from './dailyInsight'
 import { type HomeReadingFiles, homeReadingFiles } from './homeReadings'
 import { PERSON_PROFILES_FILE } from './people'
 import type { PersonProfile } from './personProfile'
@@ -17,6 +18,7 @@ export interface Stores extends JsonFileDevice {
   readonly settings: JsonFile<ChartSettings>
   readonly workspace: JsonFile<ChartWorkspaceState>
   readonly readings: HomeReadingFiles
+  readonly dailyInsight: JsonFile<DailyInsightState>
   /** Removes everything that is on the device, or nothing: then it fails. */
   readonly removeAll: () => Promise<void>
 }
@@ -38,6 +40,7 @@ export function createStores(device: JsonFileDevice): Stores {
     settings: open(CHART_SETTINGS_FILE),
     workspace: open(WORKSPACE_STATE_FILE),
     readings: homeReadingFiles(open),
+    dailyInsight: open(DAILY_INSIGHT_FILE),
     async removeAll() {
       await device.files.removeAll()
       for (const file of opened) file.forget()

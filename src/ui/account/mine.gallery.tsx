@@ -11,6 +11,7 @@ import { FeedbackRecordsPage } from './feedback/FeedbackRecordsPage'
 import { MenuGroup } from './MenuGroup'
 import { MinePage } from './mine/MinePage'
 import { AccountRows } from './settings/AccountRows'
+import { ReminderRows } from './settings/ReminderRows'
 import { SettingsPage } from './settings/SettingsPage'
 
 const user = { userId: '482913075', token: 'T', account: '林小满', nickname: '住在月亮背面的林小满同学' }
@@ -18,19 +19,19 @@ const nothing = () => {}
 const nobody = async () => {}
 const forever = new Promise<never>(nothing)
 
-interface SituationProps extends Pick<Partial<AppServices>, 'callApi'> {
+interface SituationProps extends Pick<Partial<AppServices>, 'callApi' | 'reminders'> {
   readonly user?: AccountSession
   readonly config?: Partial<RemoteAppConfig>
   readonly children: ReactNode
 }
 
 /** Somebody in front of a server, both as they are told to be. */
-function Situation({ user: signedIn, config, children, ...server }: SituationProps) {
+function Situation({ user: signedIn, config, children, ...device }: SituationProps) {
   const services = useServices()
   const account = { ...services.account, get: () => signedIn }
   const remoteConfig = observable(config as RemoteAppConfig | undefined)
   // What fails here is meant to.
-  const told = { ...server, account, remoteConfig, reportError: nothing }
+  const told = { ...device, account, remoteConfig, reportError: nothing }
   return <ServicesProvider value={{ ...services, ...told }}>{children}</ServicesProvider>
 }
 
@@ -47,6 +48,14 @@ export const MineSignedOutScreen = () => (
 export const SettingsScreen = () => (
   <Situation user={user}>
     <SettingsPage close={nothing} onDeleted={nobody} />
+  </Situation>
+)
+const noNotifications = { areSupported: false, areAllowed: () => false } as AppServices['reminders']
+export const remindersUnsupported = () => (
+  <Situation reminders={noNotifications}>
+    <MenuGroup title="提醒">
+      <ReminderRows />
+    </MenuGroup>
   </Situation>
 )
 export const SettingsSignedOutScreen = () => (

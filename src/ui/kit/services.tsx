@@ -5,6 +5,7 @@ import type { Assets } from '../../platform/Assets'
 import type { Clock } from '../../platform/Clock'
 import type { FileStore } from '../../platform/FileStore'
 import type { Preferences } from '../../platform/Preferences'
+import type { Reminders } from '../../platform/Reminders'
 import type { Secrets } from '../../platform/Secrets'
 import type { PersonProfile } from '../../records/personProfile'
 import type { Stores } from '../../records/stores'
@@ -23,6 +24,7 @@ export interface DeviceServices extends StoreServices {
   readonly preferences: Preferences
   readonly secrets: Secrets
   readonly assets: Assets
+  readonly reminders: Reminders
   readonly clock: Clock
   readonly stores: Stores
   /** The started ephemeris; a start that failed can be tried again. */

@@ -1,7 +1,12 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { openLater } from '../kit/later'
+import { useServices } from '../kit/services'
+import { useObservable } from '../kit/useObservable'
 import { HomeNavigation } from './HomeNavigation'
 import type { HomeTab } from './tabs'
 import css from './HomeTabs.module.css'
+
+const openReminder = openLater(async () => (await import('../horoscope/full/openReminder')).openReminder)
 
 interface HomeTabsProps {
   readonly tabs: Readonly<Record<HomeTab, ReactNode>>
@@ -15,6 +20,17 @@ export function HomeTabs({ tabs }: HomeTabsProps) {
   useLayoutEffect(() => {
     window.scrollTo(0, scrolled.current[tab] ?? 0)
   }, [tab])
+
+  const services = useServices()
+  const { opened } = services.reminders
+  useObservable(opened)
+  useEffect(() => {
+    const payload = opened.get()
+    if (payload === undefined) return
+    opened.set(undefined)
+    choose('horoscope')
+    void openReminder(services, payload)
+  })
 
   function choose(next: HomeTab): void {
     scrolled.current[tab] = window.scrollY

@@ -1,8 +1,6 @@
 import { keysOf } from '../../../base/tables'
 import { accountErrorText } from '../../../services/account/accountPost'
 import { chooseRecommendations } from '../../../services/recommendationSetting'
-import { AppToggle, DividedRow } from '../../kit/controls/rows'
-import { Icon } from '../../kit/graphics/Icon'
 import type { IconName } from '../../kit/graphics/icons'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
@@ -14,7 +12,9 @@ import { type Agreement, AGREEMENTS } from '../agreements'
 import { openLegalDocument } from '../legal/openLegalDocument'
 import { MenuGroup } from '../MenuGroup'
 import { MenuRow } from '../MenuRow'
+import { ToggleMenuRow } from '../ToggleMenuRow'
 import { AccountRows } from './AccountRows'
+import { ReminderRows } from './ReminderRows'
 import { type WayOut, WAYS_OUT } from './waysOut'
 import css from './SettingsPage.module.css'
 
@@ -64,6 +64,9 @@ export function SettingsPage({ close, onDeleted }: SettingsPageProps) {
         <MenuGroup title="隐私设置">
           <RecommendationRow />
         </MenuGroup>
+        <MenuGroup title="提醒">
+          <ReminderRows />
+        </MenuGroup>
         <MenuGroup title="账号">
           <AccountRows
             isSignedIn={isSignedIn}
@@ -90,20 +93,13 @@ function AgreementMenuRow({ to, ...row }: AgreementMenuRowProps) {
 
 function RecommendationRow() {
   const services = useServices()
-  const isEnabled = useObservable(services.personalizedRecommendationEnabled)
   return (
-    <DividedRow
+    <ToggleMenuRow
+      icon="recommendation"
       title="个性化推荐"
-      leading={<Icon name="recommendation" />}
-      trailing={
-        <AppToggle
-          label="个性化推荐"
-          value={isEnabled}
-          onChange={(next) => chooseRecommendations(services, next)}
-          data-key="settings-personalized-switch"
-        />
-      }
-      data-key="settings-personalized-recommendation"
+      value={useObservable(services.personalizedRecommendationEnabled)}
+      onChange={(next) => chooseRecommendations(services, next)}
+      keys={['settings-personalized-recommendation', 'settings-personalized-switch']}
     />
   )
 }

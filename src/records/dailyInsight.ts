@@ -1,0 +1,54 @@
+import { clamp } from '../base/clamp'
+import {
+  type Field,
+  flag,
+  instant,
+  integer,
+  isJsonObject,
+  mapOf,
+  record,
+  type RecordOf,
+  required,
+  text,
+} from '../base/record'
+import type { JsonFormat } from '../platform/jsonFile'
+import { objectFile } from '../platform/jsonFormats'
+
+/** A part of a time of day: absent it falls back, and what is no number cannot be read. */
+const partOfDay = (fallback: number, last: number): Field<number> =>
+  required({
+    ...integer(fallback),
+    parse(json) {
+      if (json === undefined || json === null) return fallback
+      return typeof json === 'number' ? clamp(Math.trunc(json), 0, last) : undefined
+    },
+  })
+
+const dailyNotificationPreferences = record({
+  enabled: flag(),
+  hour: partOfDay(8, 23),
+  minute: partOfDay(30, 59),
+})
+export type DailyNotificationPreferences = RecordOf<typeof dailyNotificationPreferences>
+
+const dailyInsightState = record({
+  /** The reminder that was shown last: whose, of which day, and when. */
+  recordsByProfile: mapOf(record({ dateKey: text(), shownAt: instant() })),
+  notificationPreferences: required({
+    ...dailyNotificationPreferences,
+    parse: (json) => dailyNotificationPreferences.parse(isJsonObject(json) ? json : {}),
+  }),
+})
+export type DailyInsightState = RecordOf<typeof dailyInsightState>
+
+const stateFile = objectFile(
+  {
+    path: 'documents/daily_personal_insight_state_v1.json',
+    setAside: '提醒设置无法读取，原文件已另存。',
+  },
+  dailyInsightState,
+)
+export const DAILY_INSIGHT_FILE: JsonFormat<DailyInsightState> = {
+  ...stateFile,
+  read: (json) => (dailyInsightState.parse(json) ? stateFile.read(json) : undefined),
+}

@@ -1,0 +1,83 @@
+import { loadZones } from '../../astro/core/time/zones'
+import type { Assets } from '../../platform/Assets'
+import type { Clock } from '../../platform/Clock'
+import type { Reminders } from '../../platform/Reminders'
+import { findPersonProfile } from '../../records/people'
+import type { Stores } from '../../records/stores'
+import { nextReminder, type ReminderMoment } from './nextReminder'
+import { writeReminderPayload } from './reminderPayload'
+
+interface ReminderDevice {
+  readonly stores: Stores
+  readonly reminders: Reminders
+  readonly assets: Assets
+  readonly clock: Clock
+  readonly reportError: (error: unknown) => void
+}
+
+interface DueReminder extends ReminderMoment {
+  readonly profileId: string
+}
+
+/** A timer stands still while the device sleeps: it is never trusted for longer. */
+const MINUTE = 60_000
+
+/**
+ * Reminds the current person once a day, as long as the page is open. Answers a function to be called whenever
+ * somebody comes back to the page: a reminder that it has slept through follows at once.
+ */
+export async function startDailyReminder(device: ReminderDevice): Promise<() => void> {
+  const { stores, reminders, clock, assets, reportError } = device
+  const { dailyInsight, profiles, workspace } = stores
+  const zones = await loadZones(assets)
+  await Promise.all([dailyInsight.load(), profiles.load(), workspace.load()])
+  let due: DueReminder | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function next(): DueReminder | undefined {
+    const { enabled, ...time } = dailyInsight.get()!.notificationPreferences
+    const person = findPersonProfile(profiles.get()!, workspace.get()!.activeProfileId)
+    if (!enabled || !person) return undefined
+    try {
+      return { profileId: person.id, ...nextReminder(zones, person, time, clock()) }
+    } catch {
+      // Nobody knows the clocks where they live.
+      return undefined
+    }
+  }
+
+  /** Another page may have done so while this one slept. */
+  async function isTold({ profileId, instant, dateKey }: DueReminder): Promise<boolean> {
+    let wasTold = false
+    await dailyInsight.update((state) => {
+      const { shownAt = 0 } = state.recordsByProfile[profileId] ?? {}
+      wasTold = shownAt >= instant
+      return wasTold ? state : { ...state, recordsByProfile: { [profileId]: { dateKey, shownAt: clock() } } }
+    })
+    return wasTold
+  }
+
+  async function remind(reminder: DueReminder): Promise<void> {
+    const { profileId, dateKey } = reminder
+    // Where that cannot be known, twice is better than not at all.
+    const wasTold = await isTold(reminder).catch(reportError)
+    if (wasTold) return
+    await reminders.show({
+      title: '每日个人星象',
+      body: '打开看看今天更适合把注意力放在哪里。',
+      payload: writeReminderPayload({ profileId, dateKey }),
+    })
+  }
+
+  function check(): void {
+    clearTimeout(timer)
+    const last = due
+    due = next()
+    if (last && !due) reminders.close().catch(reportError)
+    if (last && last.profileId === due?.profileId && last.instant <= clock()) remind(last).catch(reportError)
+    if (due) timer = setTimeout(check, Math.min(due.instant - clock(), MINUTE))
+  }
+  for (const store of [dailyInsight, profiles, workspace]) store.subscribe(check)
+  check()
+  return check
+}

@@ -1,0 +1,31 @@
+import { localMomentToInstant, profileLocalDateTime } from '../../astro/core/time/localMoment'
+import type { ZoneTable } from '../../astro/core/time/zones'
+import { type ClockTime, dateOfDayNumber, dayNumber, formatIsoDate } from '../../base/dates'
+import { type PersonProfile, residenceOf } from '../../records/personProfile'
+
+export interface ReminderMoment {
+  readonly instant: number
+  /** The day that it is then where the person lives. */
+  readonly dateKey: string
+}
+
+/** When the clocks where somebody lives show a time of day next. */
+export function nextReminder(
+  zones: ZoneTable,
+  person: PersonProfile,
+  { hour, minute }: Pick<ClockTime, 'hour' | 'minute'>,
+  now: number,
+): ReminderMoment {
+  const { timezone, utcOffset } = residenceOf(person)
+  const today = dayNumber(profileLocalDateTime(zones, person, now))
+  function momentOn(day: number): ReminderMoment {
+    const date = dateOfDayNumber(day)
+    const reading = { ...date, hour, minute, second: 0 }
+    return {
+      instant: localMomentToInstant(zones, reading, timezone, utcOffset),
+      dateKey: formatIsoDate(date),
+    }
+  }
+  const first = momentOn(today)
+  return first.instant > now ? first : momentOn(today + 1)
+}

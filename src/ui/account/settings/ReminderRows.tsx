@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import { type ClockTime, twoDigits } from '../../../base/dates'
+import type { JsonFile } from '../../../platform/jsonFile'
+import { storageErrorText } from '../../../platform/storageErrors'
+import type { DailyInsightState, DailyNotificationPreferences } from '../../../records/dailyInsight'
+import { Loading, useLoaded } from '../../kit/Loading'
+import { useServices } from '../../kit/services'
+import { useAction } from '../../kit/useAction'
+import { useObservable } from '../../kit/useObservable'
+import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
+import { showToast } from '../../kit/views/toast'
+import { PickerFrame } from '../../profile/pickers/PickerFrame'
+import { TimeWheels } from '../../profile/pickers/TimeWheels'
+import { MenuRow } from '../MenuRow'
+import { ToggleMenuRow } from '../ToggleMenuRow'
+
+type TimeOfDay = Pick<ClockTime, 'hour' | 'minute'>
+
+const load = (file: JsonFile<DailyInsightState>) => file.load()
+
+export function ReminderRows() {
+  const preferences = useLoaded(load, useServices().stores.dailyInsight)
+  return (
+    <Loading of={preferences} compact failure="提醒设置暂时无法读取。">
+      {() => <LoadedRows />}
+    </Loading>
+  )
+}
+
+function LoadedRows() {
+  const { stores, reminders } = useServices()
+  const { enabled, ...time } = useObservable(stores.dailyInsight)!.notificationPreferences
+  const { run: save } = useAction(
+    (changed: Partial<DailyNotificationPreferences>) =>
+      stores.dailyInsight.update((state) => ({
+        ...state,
+        notificationPreferences: { ...state.notificationPreferences, ...changed },
+      })),
+    { failure: (error) => storageErrorText(error, '保存失败，请稍后重试。') },
+  )
+
+  async function turn(isOn: boolean): Promise<void> {
+    if (!isOn || (await reminders.askPermission())) save({ enabled: isOn })
+    else showToast('请先在浏览器设置中允许通知。')
+  }
+
+  async function chooseTime(): Promise<void> {
+    const chosen = await showAppBottomSheet<TimeOfDay>((close) => <TimeSheet start={time} close={close} />)
+    if (chosen) save(chosen)
+  }
+  return (
+    <>
+      <ToggleMenuRow
+        icon="reminder"
+        title="每日提醒"
+        subtitle={reminders.areSupported ? '仅在本应用打开时提醒' : '此浏览器不支持通知'}
+        value={enabled && reminders.areAllowed()}
+        onChange={reminders.areSupported ? (isOn) => void turn(isOn) : undefined}
+        keys={['settings-reminder', 'settings-reminder-switch']}
+      />
+      {reminders.areSupported && (
+        <MenuRow
+          icon="time"
+          title="提醒时间"
+          value={timeText(time)}
+          onClick={() => void chooseTime()}
+          data-key="settings-reminder-time"
+        />
+      )}
+    </>
+  )
+}
+
+const timeText = ({ hour, minute }: TimeOfDay) => `${twoDigits(hour)}:${twoDigits(minute)}`
+
+interface TimeSheetProps {
+  readonly start: TimeOfDay
+  readonly close: Close<TimeOfDay>
+}
+
+function TimeSheet({ start, close }: TimeSheetProps) {
+  const [time, setTime] = useState(start)
+  return (
+    <PickerFrame
+      title="提醒时间"
+      summary={`每天 ${timeText(time)}`}
+      onCancel={() => close()}
+      onConfirm={() => close(time)}
+      keyPrefix="reminder-time"
+    >
+      <TimeWheels time={time} onChange={setTime} isKnown />
+    </PickerFrame>
+  )
+}

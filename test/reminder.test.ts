@@ -1,0 +1,74 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { contextWithConsent, launchBrowser } from './browser'
+
+let browser: Browser
+beforeAll(async () => {
+  browser = await launchBrowser()
+})
+afterAll(() => browser.close())
+
+const click = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const reminderSwitch = (page: Page) => page.getByRole('switch', { name: '每日提醒' })
+
+/** The settings of somebody new, at eight in the morning where they live. */
+async function openSettings(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage()
+  await page.clock.install({ time: '2026-03-07T08:00:00+08:00' })
+  await page.goto(inject('url'))
+  for (const name of ['跳过', '我的', '更多设置']) await click(page, name)
+  return page
+}
+
+/** What the browser shows of us, outside the page. */
+const shown = (page: Page) =>
+  page.evaluate(async () => {
+    const worker = await navigator.serviceWorker.getRegistration()
+    const notifications = (await worker?.getNotifications()) ?? []
+    return notifications.map(({ title, data }) => [title, JSON.parse(data)])
+  })
+
+test('a reminder comes once when its time has passed, and a tap on it opens the day', async () => {
+  const context = await contextWithConsent(browser)
+  await context.grantPermissions(['notifications'])
+  const page = await openSettings(context)
+  await reminderSwitch(page).click()
+  await page.getByRole('switch', { name: '每日提醒', checked: true }).waitFor()
+  expect(await shown(page)).toEqual([])
+
+  await page.clock.fastForward('31:00')
+  await expect.poll(() => shown(page), { timeout: 30_000 }).toHaveLength(1)
+  const [[title, payload]] = (await shown(page)) as [[string, object]]
+  expect(title).toBe('每日个人星象')
+  expect(payload).toEqual({ profileId: expect.stringMatching(/./), dateKey: '2026-03-07' })
+
+  await context.serviceWorkers()[0]!.evaluate(async () => {
+    const worker = globalThis as unknown as ServiceWorkerGlobal
+    const [notification] = await worker.registration.getNotifications()
+    worker.dispatchEvent(new worker.NotificationEvent('notificationclick', { notification }))
+  })
+  await page.getByRole('heading', { name: '今日完整解读' }).waitFor()
+  expect(await shown(page)).toEqual([])
+
+  // Where no page was open the worker opens one.
+  const opened = await context.newPage()
+  await opened.goto(`${inject('url')}?reminder=${encodeURIComponent(JSON.stringify(payload))}`)
+  await opened.getByRole('heading', { name: '今日完整解读' }).waitFor()
+  expect(opened.url()).toBe(inject('url'))
+  await context.close()
+})
+
+test('without a permission the switch stays off and says what to do', async () => {
+  const context = await contextWithConsent(browser)
+  const page = await openSettings(context)
+  await reminderSwitch(page).click()
+  await page.getByText('请先在浏览器设置中允许通知。').waitFor()
+  expect(await reminderSwitch(page).isChecked()).toBe(false)
+  await context.close()
+})
+
+/** What the test needs of it. */
+interface ServiceWorkerGlobal extends EventTarget {
+  readonly registration: ServiceWorkerRegistration
+  readonly NotificationEvent: new (type: string, init: object) => Event
+}
