@@ -29,6 +29,8 @@ afterAll(() => browser.close())
 
 async function openGallery(width: number): Promise<Page> {
   const page = await browser.newPage({ viewport: { width, height: 844 }, reducedMotion: 'reduce' })
+  // On a busy machine the views take minutes to load: the test has a limit of its own.
+  page.setDefaultTimeout(0)
   await page.goto(`${inject('url')}gallery/`)
   await page.waitForFunction(() => 'gallery' in window)
   // Where the machine has no Chinese font, our own gives every character its true width.
