@@ -2,6 +2,8 @@ import type { AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
 import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { EvidenceFact } from '../../../records/reportEvidence'
+import type { ReportRecord } from '../../../records/reportRecord'
+import { birthsOf } from '../../framework/sentences'
 
 export type MajorAspect = (typeof MAJOR_ASPECTS)[number]
 
@@ -17,6 +19,12 @@ const SHARED_CHARTS: Readonly<Record<string, string>> = { composite: '组合盘'
 
 /** Of the first and the second person. */
 export type Names = readonly [string, string]
+
+/** As they were typed, whatever stands in them. */
+export function namesOf(report: ReportRecord): Names {
+  const [a, b] = birthsOf(report)
+  return [a?.name ?? '', b?.name ?? '']
+}
 
 /** Two people may have one name. */
 export function distinctNames([a, b]: Names): Names {

@@ -1,13 +1,13 @@
 import type { ReconciliationContext } from '../../../records/reconciliationContext'
+import { blocksBy, kindOf, type PlannedBlocks } from '../../framework/plannedTexts'
 import { dimensionsOf, REPORT_KINDS } from '../../framework/reportKinds'
 import { joinTexts } from '../../framework/selections'
-import { blocksBy, kindOf, type PairBlocks } from '../pair/pairTexts'
 import type { Mechanism, ObservationChapter, ReconciliationSelection } from './mechanisms'
 import { BOUNDARY_TEXTS, FALLBACK_TEXTS } from './texts/fallbackTexts'
 
 interface ChapterTexts {
   readonly summary: readonly ReconciliationSelection[]
-  readonly blocks: PairBlocks<Mechanism>
+  readonly blocks: PlannedBlocks<Mechanism>
 }
 
 export interface ChapterPlan extends ChapterTexts {

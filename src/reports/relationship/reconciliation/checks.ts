@@ -1,8 +1,9 @@
 import { reconciliationContext } from '../../../records/reconciliationContext'
 import type { Check } from '../../framework/checks'
 import { DAY_MOTIONS_WITH_JUNO } from '../../framework/dayMotions'
+import { checkPlannedReport } from '../../framework/plannedChecks'
 import { doubtAbout } from '../pair/doubts'
-import { checkPairReport, namesOf } from '../pair/pairChecks'
+import { namesOf } from '../pair/factSentence'
 import { reconciliationTexts } from './document'
 import { planReconciliation } from './plan'
 
@@ -17,7 +18,7 @@ export const validateReconciliationReport: Check = (report) => {
     answers.dialogueConsent === 'declined' && !advice.every((text) => text.includes('个人整理'))
   return [
     ...(isOverstepping ? ['boundary_override'] : []),
-    ...checkPairReport(report, reconciliationTexts(plan), {
+    ...checkPlannedReport(report, reconciliationTexts(plan), {
       kind: 'reconciliation_potential',
       isUsable: (fact) => !doubtAbout(fact, DAY_MOTIONS_WITH_JUNO),
       forbidden: FORBIDDEN,

@@ -1,8 +1,8 @@
 import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
+import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { type PairTexts, pairTexts } from '../pair/pairTexts'
 import { select } from './chapters'
 import { idsOf } from './mechanisms'
 import { nextStepFor, presentOf } from './nextStep'
@@ -28,13 +28,14 @@ const UNCERTAIN_TIME =
   '一方或双方出生时间未知或不够准确。已排除不确定方月亮、无法保守确认的相位、双方落宫与组合盘；剩余依据只用于有限观察。'
 
 /** The texts that a plan leads to. */
-export function reconciliationTexts(plan: ReconciliationPlan): PairTexts {
+export function reconciliationTexts(plan: ReconciliationPlan): PlannedTexts {
   const chapters = [...plan.chapters, plan.nextStep].map((chapter) => ({
     ...chapter,
     title: dimensions[chapter.id],
     claimOwner: chapter.id,
   }))
-  return pairTexts({ chapters, surfaces: surfacesOf(plan), endings: endingsOf(plan) }, TITLES, idsOf)
+  const endings = endingsOf(plan).map((ending) => [ending])
+  return plannedTexts({ chapters, surfaces: surfacesOf(plan), endings }, TITLES, idsOf)
 }
 
 /** What the report is about, in a few words: of each of the first three chapters the first label. */

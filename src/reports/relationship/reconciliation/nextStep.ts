@@ -1,6 +1,6 @@
 import { AppError } from '../../../base/AppError'
 import { isUnanswered, type ReconciliationContext } from '../../../records/reconciliationContext'
-import { blocksBy } from '../pair/pairTexts'
+import { blocksBy } from '../../framework/plannedTexts'
 import { type ChapterPlan, select } from './chapters'
 import { ISSUE_TEXTS, NEXT_STEPS } from './texts/nextSteps'
 

@@ -48,7 +48,7 @@ test('after a refusal no chapter says how to talk', () => {
   const document = { ...report.document!, sections: [{ ...first!, blocks }, ...sections.slice(1)] }
   expect(validateReconciliationReport({ ...report, document })).toEqual([
     'boundary_override',
-    'sections:0:not_as_decided',
+    'connection_basis:advice:not_as_decided',
   ])
 })
 

@@ -1,4 +1,5 @@
 import type { EvidenceFact } from '../../../records/reportEvidence'
+import type { RoleTexts } from '../../framework/plannedTexts'
 import {
   type Candidate,
   confidenceOf,
@@ -7,7 +8,6 @@ import {
   type TextSelection,
 } from '../../framework/selections'
 import { factSentence, type Names, signIn } from '../pair/factSentence'
-import type { RoleTexts } from '../pair/pairTexts'
 import { RULE_UNITS, type RuleUnit } from './units'
 
 /** A mechanism between two people of which the report may speak. */

@@ -1,7 +1,8 @@
 import type { Check } from '../../framework/checks'
 import { DAY_MOTIONS } from '../../framework/dayMotions'
+import { checkPlannedReport } from '../../framework/plannedChecks'
 import { doubtAbout } from '../pair/doubts'
-import { checkPairReport, namesOf } from '../pair/pairChecks'
+import { namesOf } from '../pair/factSentence'
 import { decideRelationship } from './decide'
 import { relationshipDecisionRecord } from './decisionRecord'
 import { relationshipTexts } from './document'
@@ -16,7 +17,7 @@ export const validateRelationshipReport: Check = (report) => {
   const isRegistered = JSON.stringify(stored) === JSON.stringify(relationshipDecisionRecord(decision))
   return [
     ...(isRegistered ? [] : ['decision_registration_mismatch']),
-    ...checkPairReport(report, relationshipTexts(decision), {
+    ...checkPlannedReport(report, relationshipTexts(decision), {
       kind: 'relationship',
       isUsable: (fact) => !doubtAbout(fact, DAY_MOTIONS),
       forbidden: FORBIDDEN,

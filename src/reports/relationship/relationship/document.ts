@@ -1,8 +1,8 @@
 import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
+import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { type PairTexts, pairTexts } from '../pair/pairTexts'
 import { idsOf } from './candidates'
 import type { RelationshipDecision } from './decide'
 
@@ -26,13 +26,14 @@ const UNCERTAIN_TIME =
 const SCOPE = '场景属于说明性示例，不代表双方已发生的经历；派生盘不增加独立判断票数。'
 
 /** The texts that a decision leads to. */
-export function relationshipTexts(decision: RelationshipDecision): PairTexts {
+export function relationshipTexts(decision: RelationshipDecision): PlannedTexts {
   const chapters = decision.chapters.map((chapter, i) => ({
     ...chapter,
     title: dimensions[chapter.id],
     claimOwner: `${i}`,
   }))
-  return pairTexts({ ...decision, chapters }, TITLES, idsOf)
+  const endings = decision.endings.map((ending) => [ending])
+  return plannedTexts({ ...decision, chapters, endings }, TITLES, idsOf)
 }
 
 export function relationshipDocument(

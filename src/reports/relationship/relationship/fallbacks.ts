@@ -1,5 +1,5 @@
+import type { RoleTexts } from '../../framework/plannedTexts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import type { RoleTexts } from '../pair/pairTexts'
 import type { RelationshipChapter } from './units'
 
 /** The chapters that each have mechanisms of their own; the last one joins them. */

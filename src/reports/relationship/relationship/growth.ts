@@ -1,5 +1,5 @@
 import { keysOf } from '../../../base/tables'
-import { blocksBy, kindOf } from '../pair/pairTexts'
+import { blocksBy, kindOf } from '../../framework/plannedTexts'
 import { isBetweenPeople, isTension, type RelationshipCandidate } from './candidates'
 import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf } from './paragraphs'
 import { condenseStockPhrases } from './stockPhrases'

@@ -1,5 +1,5 @@
+import { kindOf, type PlannedBlocks, type PlannedRole } from '../../framework/plannedTexts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { kindOf, type PairBlocks, type PairRole } from '../pair/pairTexts'
 import type { RelationshipCandidate, RelationshipSelection } from './candidates'
 import type { RelationshipChapter } from './units'
 
@@ -7,10 +7,10 @@ export interface ChapterDecision {
   readonly id: RelationshipChapter
   readonly selected: readonly RelationshipCandidate[]
   readonly summary: readonly RelationshipSelection[]
-  readonly blocks: PairBlocks<RelationshipCandidate>
+  readonly blocks: PlannedBlocks<RelationshipCandidate>
 }
 
-export function paragraphOf(candidate: RelationshipCandidate, role: PairRole): RelationshipSelection {
+export function paragraphOf(candidate: RelationshipCandidate, role: PlannedRole): RelationshipSelection {
   const isAdjustment = role === 'strength' && candidate.unit.polarity !== 'resource'
   const kind = isAdjustment ? 'conditional_adjustment' : kindOf(role)
   return select(candidate.texts[role], `${candidate.id}:${role}`, kind, [candidate])

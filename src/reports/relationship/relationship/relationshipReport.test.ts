@@ -65,5 +65,5 @@ test('a text that its facts do not lead to is found', () => {
   const [block, ...blocks] = first!.blocks
   const changed = { ...first!, blocks: [{ ...block!, text: `${block!.text}你们注定在一起。` }, ...blocks] }
   const forged = { ...report, document: { ...report.document!, sections: [changed, ...sections] } }
-  expect(validateRelationshipReport(forged)).toEqual(['forbidden_claim', 'sections:0:not_as_decided'])
+  expect(validateRelationshipReport(forged)).toEqual(['forbidden_claim', `${block!.blockId}:not_as_decided`])
 })

@@ -1,5 +1,5 @@
+import { PLANNED_ROLES } from '../../framework/plannedTexts'
 import { confidenceOf } from '../../framework/selections'
-import { PAIR_ROLES } from '../pair/pairTexts'
 import { isBetweenPeople, type RelationshipCandidate, sharesFact } from './candidates'
 import type { ThemeChapter } from './fallbacks'
 
@@ -51,7 +51,7 @@ function readTheSame(
 ): boolean {
   return (
     some.length === others.length &&
-    PAIR_ROLES.some((role) => some.every(({ texts }, i) => texts[role] === others[i]!.texts[role]))
+    PLANNED_ROLES.some((role) => some.every(({ texts }, i) => texts[role] === others[i]!.texts[role]))
   )
 }
 

@@ -1,7 +1,7 @@
 import { entriesOf, keysOf, mapValues } from '../../../base/tables'
+import type { PlannedRole, RoleTexts } from '../../framework/plannedTexts'
 import type { DimensionOf } from '../../framework/reportKinds'
 import type { MajorAspect } from '../pair/factSentence'
-import type { PairRole, RoleTexts } from '../pair/pairTexts'
 import { PAIR_TEXTS, RELATIONSHIP_PAIRS } from './texts/pairs'
 import { ASPECT_PHRASES, BODY_PHRASES } from './texts/phrases'
 import { HOUSE_TEXTS, SIGN_TEXTS } from './texts/places'
@@ -41,7 +41,7 @@ const ASPECT_UNITS: readonly AspectUnit[] = entriesOf(RELATIONSHIP_PAIRS).flatMa
     summary: `${row.label}：${PAIR_TEXTS[pair].reason}`,
     polarity: ASPECT_POLARITIES[aspect],
     priority: 60,
-    texts: mapValues<PairRole, string, string>(
+    texts: mapValues<PlannedRole, string, string>(
       PAIR_TEXTS[pair],
       (text, role) => text + (role === 'scenario' ? '' : phrases[role]),
     ),

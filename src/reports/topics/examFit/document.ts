@@ -1,7 +1,7 @@
-import { placeText } from '../../../astro/core/places/places'
 import { entriesOf, keysOf, mapValues } from '../../../base/tables'
-import { type ReportDocument, reportDocument, type ReportSection } from '../../../records/reportDocument'
+import type { ReportDocument, ReportSection } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
+import { personDocument } from '../../framework/personDocument'
 import { REPORT_KINDS } from '../../framework/reportKinds'
 import { traced } from '../../framework/selections'
 import type { PostgraduateDecisionResult } from './decidePostgraduateFit'
@@ -9,21 +9,17 @@ import { planNarratives } from './narratives'
 import { idsOf, type PostgraduateChapterPlan, type PostgraduateTextSelection } from './selection'
 import { DOCUMENT_TEXTS, FINAL_TITLES, STATUS_TEXTS } from './texts/settledTexts'
 
-const { disclaimer, dimensions, versions } = REPORT_KINDS.postgraduate_exam_fit
+const { dimensions } = REPORT_KINDS.postgraduate_exam_fit
 
 export function composePostgraduateDocument(
   { charts, isTimeExact, scores }: Scored,
   result: PostgraduateDecisionResult,
 ): ReportDocument {
-  const { name, birth, location } = charts.natal.input
-  const moment = isTimeExact ? `${birth.date} ${birth.time}` : birth.date
   const { coreTags, narratives, finalSummary } = planNarratives(result)
   const { evidenceIds, usedSignalIds } = traced(finalSummary, 'final', idsOf)
   return {
-    ...reportDocument.fallback,
+    ...personDocument('postgraduate_exam_fit', charts, DOCUMENT_TEXTS.subject, isTimeExact),
     title: DOCUMENT_TEXTS.title,
-    subtitle: `${moment} · ${placeText(location.name)}${DOCUMENT_TEXTS.subtitleEnd}`,
-    personName: name,
     ...mapValues(narratives, ({ text }) => text),
     coreTags,
     dimensionScores: scores,
@@ -32,8 +28,6 @@ export function composePostgraduateDocument(
     stableResourceDimensionId: 'academic_fit',
     lowestDimensionId: 'exam_pressure_recovery',
     coreTensionDimensionId: result.decision.mainTension?.chapter ?? 'exam_pressure_recovery',
-    disclaimer,
-    documentVersion: versions.document,
     finalSummaryBlocks: finalSummary.map((selection, i) => ({
       blockId: `postgraduate_final_${i}`,
       title: FINAL_TITLES[i]!,

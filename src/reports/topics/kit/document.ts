@@ -1,10 +1,9 @@
-import { placeText } from '../../../astro/core/places/places'
 import { entriesOf } from '../../../base/tables'
-import { type ReportDocument, reportDocument, summaryBlock } from '../../../records/reportDocument'
+import { type ReportDocument, summaryBlock } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { ReportKind } from '../../../records/reportRecord'
+import { personDocument } from '../../framework/personDocument'
 import type { NatalCharts } from '../../framework/reportCharts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import { supportBy } from './blocks'
 
 /** Where the narratives of a topic report stand; those of its final summary have blocks of their own. */
@@ -34,18 +33,12 @@ type Narratives = Readonly<Record<keyof typeof NARRATIVE_FIELDS, Told>>
 /** A document with all that topic reports fill in the same way; `subject` ends its subtitle. */
 export function topicDocument(
   kind: ReportKind,
-  { natal }: NatalCharts,
+  charts: NatalCharts,
   subject: string,
   narratives: Narratives,
 ): ReportDocument {
-  const { name, birth, location } = natal.input
-  const { disclaimer, versions } = REPORT_KINDS[kind]
   return {
-    ...reportDocument.fallback,
-    subtitle: `${birth.date} · ${placeText(location.name)} · ${subject}`,
-    personName: name,
-    disclaimer,
-    documentVersion: versions.document,
+    ...personDocument(kind, charts, subject),
     ...Object.fromEntries(entriesOf(NARRATIVE_FIELDS).map(([key, field]) => [field, narratives[key].text])),
     heroLead: narratives.hero_recognition.text,
   }

@@ -7,11 +7,13 @@ export interface CitedText {
   readonly text: string
 }
 
-/** So many texts: a table that lacks one does not compile. */
-export type Texts<
+/** So many of something: a table that lacks one does not compile. */
+export type Times<
   Count extends number,
-  Counted extends readonly string[] = readonly [],
-> = Counted['length'] extends Count ? Counted : Texts<Count, readonly [...Counted, string]>
+  T,
+  Counted extends readonly T[] = readonly [],
+> = Counted['length'] extends Count ? Counted : Times<Count, T, readonly [...Counted, T]>
+export type Texts<Count extends number> = Times<Count, string>
 
 /** By the names that stand in braces in a template. */
 export type Phrases = Readonly<Record<string, string>>

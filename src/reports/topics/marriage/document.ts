@@ -1,4 +1,3 @@
-import { placeText } from '../../../astro/core/places/places'
 import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import {
@@ -7,12 +6,11 @@ import {
   reportBlock,
   type ReportBlockRole,
   type ReportDocument,
-  reportDocument,
   type ReportSection,
 } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Scored } from '../../framework/buildReport'
-import { REPORT_KINDS } from '../../framework/reportKinds'
+import { personDocument } from '../../framework/personDocument'
 import { CHAPTER_BLOCKS, MARRIAGE_CHAPTERS, type MarriageDimension, NOTHING_TO_SAY } from './texts'
 import { fragmentOf, marriageTrace, mechanismOf } from './trace'
 
@@ -26,8 +24,6 @@ interface Chapter {
 }
 
 export function composeMarriageDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
-  const { name, birth, location } = charts.natal.input
-  const { disclaimer, versions } = REPORT_KINDS.marriage_pattern
   const chapters = scores.map((score) => chapterOf(score, signals))
   const ranked = highestFirst(scores, 'score', 'prominence')
   const [highest, lowest] = [ranked[0]!, ranked.at(-1)!]
@@ -35,10 +31,8 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
   const [expectation, commitment] = [headlineOf('marriage_expectation'), headlineOf('commitment_mode')]
   return {
-    ...reportDocument.fallback,
+    ...personDocument('marriage_pattern', charts, '长期承诺与共同生活'),
     title: '婚姻报告',
-    subtitle: `${birth.date} · ${placeText(location.name)} · 长期承诺与共同生活`,
-    personName: name,
     hook: isTimeExact
       ? `婚姻断语：${highest.headline}。你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
       : `婚姻断语：${highest.headline}。真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。`,
@@ -47,8 +41,6 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
     sections: chapters.map(sectionOf),
     highestDimensionId: highest.dimensionId,
     lowestDimensionId: lowest.dimensionId,
-    disclaimer,
-    documentVersion: versions.document,
     shortVerdict: highest.headline,
     heroLead: '伴侣期待影响你如何选择，而责任、边界与现实承接，决定关系能否真正走进长期。',
     decisionTrace: marriageTrace.write({

@@ -211,7 +211,7 @@ export const FINAL_TEXTS = {
 export const DOCUMENT_TEXTS = {
   title: '我适合考研吗？',
   metricTitle: '考研条件观察',
-  subtitleEnd: ' · 学习条件与深造决策参考',
+  subject: '学习条件与深造决策参考',
   accuracyNote:
     '出生时间未知或不够准确。本报告已排除宫位、轴点、月亮及无法保守确认日内稳定的落座与相位；依据有限之处只提供现实核对方法。',
   scoreSemantics: '本报告不计算考研成功率；此容器仅承载章节和有效依据。',

@@ -1,39 +1,40 @@
-import { entriesOf, mapValues } from '../../../base/tables'
-import type { ReportDocument } from '../../../records/reportDocument'
-import { type Candidate, type IdsOf, type TextSelection, traced } from '../../framework/selections'
+import { entriesOf, mapValues } from '../../base/tables'
+import type { ReportDocument } from '../../records/reportDocument'
+import { type Candidate, type IdsOf, type TextSelection, traced } from './selections'
 
 /** The blocks of a chapter, in the order in which they are read. */
-export const PAIR_ROLES = ['reason', 'performance', 'scenario', 'strength', 'pressure', 'advice'] as const
-export type PairRole = (typeof PAIR_ROLES)[number]
-export type RoleTexts = Readonly<Record<PairRole, string>>
+export const PLANNED_ROLES = ['reason', 'performance', 'scenario', 'strength', 'pressure', 'advice'] as const
+export type PlannedRole = (typeof PLANNED_ROLES)[number]
+export type RoleTexts = Readonly<Record<PlannedRole, string>>
 
 /** How a block speaks of what it rests on. */
-export function kindOf(role: PairRole, otherwise = 'interpretation'): string {
+export function kindOf(role: PlannedRole, otherwise = 'interpretation'): string {
   if (role === 'scenario') return 'example'
   return role === 'advice' ? 'advice' : otherwise
 }
 
 /** The paragraphs of each block. */
-export type PairBlocks<C extends Candidate> = Readonly<Record<PairRole, readonly TextSelection<C>[]>>
+export type PlannedBlocks<C extends Candidate> = Readonly<Record<PlannedRole, readonly TextSelection<C>[]>>
 
 export function blocksBy<C extends Candidate>(
-  paragraphsOf: (role: PairRole, place: number) => readonly TextSelection<C>[],
-): PairBlocks<C> {
-  return Object.fromEntries(PAIR_ROLES.map((role, i) => [role, paragraphsOf(role, i)])) as PairBlocks<C>
+  paragraphsOf: (role: PlannedRole, place: number) => readonly TextSelection<C>[],
+): PlannedBlocks<C> {
+  return Object.fromEntries(PLANNED_ROLES.map((role, i) => [role, paragraphsOf(role, i)])) as PlannedBlocks<C>
 }
 
-/** The paragraphs that a report on two people has chosen, by their places. */
-export interface PairPlan<C extends Candidate> {
+/** The paragraphs that a report has chosen, by their places. */
+export interface TextPlan<C extends Candidate> {
   readonly chapters: readonly {
     readonly id: string
     readonly title: string
     /** The ids of its claims begin with it. */
     readonly claimOwner: string
     readonly summary: readonly TextSelection<C>[]
-    readonly blocks: PairBlocks<C>
+    readonly blocks: PlannedBlocks<C>
   }[]
   readonly surfaces: Readonly<Record<Surface, readonly TextSelection<C>[]>>
-  readonly endings: readonly TextSelection<C>[]
+  /** What is left of the report at its end. */
+  readonly endings: readonly (readonly TextSelection<C>[])[]
 }
 
 export type Surface =
@@ -45,14 +46,14 @@ export type Surface =
   | 'coreTensionText'
   | 'nextStepText'
 
-interface PairTitles {
+interface PlannedTitles {
   readonly blocks: RoleTexts
   readonly endings: readonly string[]
   /** The ids of the endings begin with it. */
   readonly endingId: string
 }
 
-export type PairTexts = Pick<
+export type PlannedTexts = Pick<
   ReportDocument,
   | 'sections'
   | 'finalSummaryBlocks'
@@ -63,12 +64,12 @@ export type PairTexts = Pick<
 >
 
 /** All that is read in such a report, and what stands behind it. */
-export function pairTexts<C extends Candidate>(
-  { chapters, surfaces, endings }: PairPlan<C>,
-  titles: PairTitles,
+export function plannedTexts<C extends Candidate>(
+  { chapters, surfaces, endings }: TextPlan<C>,
+  titles: PlannedTitles,
   idsOf: IdsOf<C>,
-): PairTexts {
-  const { evidenceIds, usedSignalIds } = traced(endings, '', idsOf)
+): PlannedTexts {
+  const { evidenceIds, usedSignalIds } = traced(endings.flat(), '', idsOf)
   const narratives = mapValues(surfaces, (selections, key) => traced(selections, key, idsOf))
   return {
     ...mapValues(narratives, ({ text }) => text),
@@ -79,7 +80,7 @@ export function pairTexts<C extends Candidate>(
         title,
         summary: text,
         summaryClaimTraces: claimTraces,
-        blocks: PAIR_ROLES.map((role, i) => ({
+        blocks: PLANNED_ROLES.map((role, i) => ({
           blockId: `${id}:${role}`,
           role,
           title: titles.blocks[role],
@@ -90,7 +91,7 @@ export function pairTexts<C extends Candidate>(
     finalSummaryBlocks: endings.map((ending, i) => ({
       blockId: `${titles.endingId}_${i}`,
       title: titles.endings[i]!,
-      ...traced([ending], `final:${i}`, idsOf),
+      ...traced(ending, `final:${i}`, idsOf),
     })),
     finalSummaryFactIds: evidenceIds,
     finalSummarySignalIds: usedSignalIds,

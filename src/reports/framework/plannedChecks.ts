@@ -1,25 +1,24 @@
-import { keysOf } from '../../../base/tables'
-import type { ReportDocument } from '../../../records/reportDocument'
-import type { EvidenceFact } from '../../../records/reportEvidence'
-import type { ReportRecord } from '../../../records/reportRecord'
-import { findings } from '../../framework/checks'
-import { REPORT_KINDS } from '../../framework/reportKinds'
-import { birthsOf, withoutNames } from '../../framework/sentences'
-import type { Names } from './factSentence'
-import type { PairTexts } from './pairTexts'
+import { keysOf } from '../../base/tables'
+import type { ReportDocument } from '../../records/reportDocument'
+import type { EvidenceFact } from '../../records/reportEvidence'
+import type { ReportKind, ReportRecord } from '../../records/reportRecord'
+import { findings } from './checks'
+import type { PlannedTexts, Surface } from './plannedTexts'
+import { REPORT_KINDS } from './reportKinds'
+import { withoutNames } from './sentences'
 
-interface PairRules {
-  readonly kind: 'relationship' | 'reconciliation_potential'
+interface PlannedRules {
+  readonly kind: ReportKind
   /** Whether a text may rest on a fact. */
   readonly isUsable: (fact: EvidenceFact) => boolean
   readonly forbidden: RegExp
 }
 
-/** Holds a stored report on two people against the texts that its facts and answers lead to. */
-export function checkPairReport(
+/** Holds a stored report against the texts that its facts, and its answers, lead to. */
+export function checkPlannedReport(
   report: ReportRecord,
-  planned: PairTexts,
-  { kind, isUsable, forbidden }: PairRules,
+  planned: PlannedTexts,
+  { kind, isUsable, forbidden }: PlannedRules,
 ): readonly string[] {
   const { document, reportType, contentVersion, reportPolicyVersion } = report
   if (!document) return []
@@ -44,33 +43,37 @@ export function checkPairReport(
   ]
 }
 
-/** As they were typed, whatever stands in them. */
-export function namesOf(report: ReportRecord): Names {
-  const [a, b] = birthsOf(report)
-  return [a?.name ?? '', b?.name ?? '']
-}
-
 function visibleTexts(document: ReportDocument): readonly string[] {
   const { narrativeTraces, coreTags, sections, finalSummaryBlocks } = document
   const blocks = [...sections.flatMap((section) => section.blocks), ...finalSummaryBlocks, ...narrativeTraces]
   return [...coreTags, ...sections.map(({ summary }) => summary), ...blocks.map(({ text }) => text)]
 }
 
-/** Each place that says, or cites, something else than planned. */
-function differences(document: ReportDocument, planned: PairTexts): readonly string[] {
-  return keysOf(planned).flatMap((place) => {
-    const [stored, expected] = [document[place], planned[place]].map(partsOf)
-    const count = Math.max(stored!.length, expected!.length)
-    return Array.from({ length: count }, (_, i) => i).flatMap((i) =>
-      findings(`${place}:${i}`, {
-        not_as_decided: JSON.stringify(stored![i]) !== JSON.stringify(expected![i]),
-      }),
-    )
-  })
+/** Each part that says, or cites, something else than planned. */
+function differences(document: ReportDocument, planned: PlannedTexts): readonly string[] {
+  const [stored, expected] = [partsOf(document), partsOf(planned)]
+  const longer = stored.length > expected.length ? stored : expected
+  return longer.flatMap(([id], i) =>
+    findings(id, { not_as_decided: JSON.stringify(stored[i]) !== JSON.stringify(expected[i]) }),
+  )
 }
 
-const partsOf = (content: PairTexts[keyof PairTexts]): readonly unknown[] =>
-  typeof content === 'string' ? [content] : content
+/** With the ids under which they are known. */
+function partsOf(texts: PlannedTexts): readonly (readonly [id: string, content: unknown])[] {
+  const { narrativeTraces, sections, finalSummaryBlocks, finalSummaryFactIds, finalSummarySignalIds } = texts
+  return [
+    ...narrativeTraces.map((trace) => {
+      const { narrativeId } = trace
+      return [narrativeId, [texts[narrativeId as Surface], trace]] as const
+    }),
+    ...sections.flatMap(({ blocks, ...section }) => [
+      [section.dimensionId, section] as const,
+      ...blocks.map((block) => [block.blockId, block] as const),
+    ]),
+    ...finalSummaryBlocks.map((block) => [block.blockId, block] as const),
+    ['final_summary', [finalSummaryFactIds, finalSummarySignalIds]],
+  ]
+}
 
 function repeatedBlocks({ sections }: ReportDocument): readonly string[] {
   const blocks = sections.flatMap((section) => section.blocks)
