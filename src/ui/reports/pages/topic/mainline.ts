@@ -4,10 +4,9 @@ import { pageLookOf } from '../../reportLooks'
 import type { Block, Note } from '../blocks'
 import { firstTold } from './firstTold'
 import { findDimension, indicatorLabel } from './metrics'
-import { opening, readingOn } from './opening'
 
-/** What a report stands on, what pulls against it, and the next step; `lead` was read before. */
-export function mainline(document: ReportDocument, kind: ReportKind, lead: string): readonly Block[] {
+/** What a report stands on, what pulls against it, and the next step. */
+export function mainline(document: ReportDocument, kind: ReportKind): readonly Block[] {
   if (document.dimensionScores.length === 0) return []
   const look = pageLookOf(kind)
   const lowest = findDimension(document, document.lowestDimensionId)
@@ -25,7 +24,6 @@ export function mainline(document: ReportDocument, kind: ReportKind, lead: strin
     title: about ? `${title} · ${about.title}` : title,
     text: firstTold(note.text, indicatorLabel(about?.headline ?? '')),
   })
-  const headline = firstTold(document.mainlineText, document.shortVerdict, document.hook)
   const topic = document.title.replaceAll('报告', '')
   const step = `下一次面对${topic}相关选择时，先把「${lowest?.title ?? topic}」作为判断条件，再决定是否继续投入。`
   return [
@@ -34,7 +32,10 @@ export function mainline(document: ReportDocument, kind: ReportKind, lead: strin
       id: 'specialized-report-mainline',
       heading: { title: look.mainline, mark: { icon: 'horoscope' }, tone: 'gold' },
       blocks: [
-        ...opening('headline', readingOn(headline, lead)),
+        {
+          type: 'headline',
+          text: firstTold(document.mainlineText, document.shortVerdict, document.hook),
+        },
         row(
           { id: 'resource', icon: 'strength', tone: 'teal', text: document.stableResourceText },
           resourceTitle,

@@ -11,6 +11,9 @@ const meaningOf = (sentence: string) => sentence.replace(/^[^。：“]{1,24}：
 /** Says nothing without the sentence before it. */
 const REFERS_BACK = /^它|这个(安排|节点)/
 
+/** Only names what the next sentence speaks of: 金星落在射手。 */
+const PLACES = /^[^，：]+(落在[^，：]{2,3}|形成[^，：]{1,2}相)。$/
+
 /**
  * The chapters with each sentence told once, in the first text that would say nothing without it, else where it comes
  * first. Evidence may quote.
@@ -60,6 +63,9 @@ function untold(text: string, sentences: readonly string[], told: Set<string>): 
     const isLeft = REFERS_BACK.test(sentence) && isNew.at(-1) === false
     isNew.push(!isTold && !isLeft)
     told.add(meaning)
+  })
+  sentences.forEach((sentence, index) => {
+    if (PLACES.test(sentence)) isNew[index] = isNew[index + 1] ?? true
   })
   if (!isNew.includes(false) || !isNew.includes(true)) return text
   const leadsOn = (index: number) => CONDITION.test(sentences[index]!) && isNew.includes(true, index)

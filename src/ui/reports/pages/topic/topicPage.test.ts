@@ -56,6 +56,7 @@ test('a text is shortened only by what another one tells; a condition stays befo
     section('己。', '以下方法仅在愿意时适用。庚。己。', '戊。 辛。'),
     section('壬。', '先做一次针对壬的练习：辛。 如果做完了，癸。'),
     section('子。', '丑，而且寅。有时候，是这样：寅。它让人想起卯。辰。'),
+    section('金星落在射手。甲二。', '金星落在射手。乙二。', '火星落在狮子。甲二。丙二。'),
   ])
   expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
     '甲。',
@@ -71,6 +72,9 @@ test('a text is shortened only by what another one tells; a condition stays befo
     '先做一次针对壬的练习：辛。 如果做完了，癸。',
     '子。',
     '丑，而且寅。辰。',
+    '金星落在射手。甲二。',
+    '金星落在射手。乙二。',
+    '丙二。',
   ])
 })
 
@@ -103,23 +107,6 @@ test('what a document leaves blank is told by its scores', () => {
     { text: '下一次面对婚姻相关选择时，先把「长期课题」作为判断条件，再决定是否继续投入。' },
   ])
   expect(cardsOf(pageWith({ dimensionScores: [] }))[0]!.id).toMatch('specialized-section')
-})
-
-test('of the first lines one sentence stands large, and the mainline goes on where they end', () => {
-  const page = pageWith({
-    shortVerdict: '甲。乙。',
-    heroLead: '丙。\n\n丁。',
-    mainlineText: '丙。\n\n戊。己。',
-  })
-  expect(heroOf(page).slice(1, 4)).toEqual([
-    { type: 'verdict', text: '甲。' },
-    { type: 'paragraph', text: '乙。' },
-    { type: 'paragraph', text: '丙。\n\n丁。' },
-  ])
-  expect(cardsOf(page)[0]!.blocks.slice(0, 2)).toEqual([
-    { type: 'headline', text: '戊。' },
-    { type: 'paragraph', text: '己。' },
-  ])
 })
 
 test('reports with indices have a type, a strong side and a risk', () => {
