@@ -11,6 +11,7 @@ export const REPORT_BUILDERS = {
   love_pattern: async () => (await import('../topics/love/loveReport')).loveReport,
   emotional_stress_recovery: async () => (await import('../topics/stress/stressReport')).stressReport,
   peach_blossom: async () => (await import('../topics/peach/peachReport')).peachReport,
+  soulmate_profile: async () => (await import('../topics/soulmate/soulmateReport')).soulmateReport,
   marriage_pattern: async () => (await import('../topics/marriage/marriageReport')).marriageReport,
   thinking_expression_learning: async () =>
     (await import('../topics/learning/learningReport')).learningReport,

@@ -1,5 +1,7 @@
+import type { Texts } from '../../kit/templates'
+
 /** Where people meet, from the first house to the twelfth. */
-export const peachHouseSceneTable = [
+export const peachHouseSceneTable: Texts<12> = [
   '面对面的接触与主动参与的活动',
   '手艺、消费选择和共同的生活兴趣',
   '同学邻里、日常聊天与短途往来',
@@ -12,10 +14,10 @@ export const peachHouseSceneTable = [
   '事业往来与公开活动',
   '朋友介绍、社群与共同兴趣',
   '安静的相处与不受打扰的陪伴',
-] as const
+]
 
 /** How liking shows while Venus or Mars stands in a house, from the first to the twelfth. */
-export const peachHouseLoveTable = [
+export const peachHouseLoveTable: Texts<12> = [
   '喜欢都在脸上，坐下不到十分钟，对方就看得出你高兴。',
   '合不合得来，要看一起花时间的样子。同一个菜场两个人都逛得下去，你就愿意再约。',
   '喜欢常常从闲聊里来：看见一块好笑的招牌，第一个想发给谁，大概就是谁了。',
@@ -28,4 +30,4 @@ export const peachHouseLoveTable = [
   '你常常是先服气。对方把一件难办的事办妥了，你才注意到那个人笑起来是什么样子。',
   '喜欢多半从一群人里开始，大家都散了，只剩两个人还在说同一件事。',
   '喜欢可能先在心里酝酿，等到信任多一点才说出口；安静的陪伴能给表达留出空间，也需要双方慢慢把期待说清。',
-] as const
+]

@@ -1,8 +1,10 @@
+import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
 import type { SoulmateCombination } from './types'
 
-/** The sign of the Moon and that of Venus, where the two are in tension. */
-export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateCombination>> = {
-  'leo:scorpio': {
+/** By the sign of the Moon: what a Venus in one other sign, in tension with it, has to say. */
+export const soulmateMoonVenusCombinations: Readonly<Record<ZodiacSign, SoulmateCombination>> = {
+  leo: {
+    venus: 'scorpio',
     advice: '分别回想最近一次深入交流和一次被认真欣赏的时刻，把尚未得到回应的需要说清，再观察沟通后的变化。',
     performance:
       '适合的对象愿意谈重要感受，也能听见你的喜悦与努力。深入交流之后，双方仍愿意回应彼此普通的分享。',
@@ -14,7 +16,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '把深入交流和被欣赏的需要都说出来，有助于双方知道怎样回应，让亲近容纳更多真实感受。',
     title: '深入亲近也需要被欣赏',
   },
-  'pisces:aquarius': {
+  pisces: {
+    venus: 'aquarius',
     advice: '想要人陪，就说陪多久，说完定个闹钟。',
     performance: '合适的人陪你坐着，什么也不追问，第二天照样来叫你去买菜。',
     pressure: '你刚说完“别走”，又说“我想静静”。两句都是真的，对方站在门口。',
@@ -23,7 +26,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '朋友来你这里哭一场，走的时候不用解释，下回还来。',
     title: '柔软共鸣也需要自主',
   },
-  'cancer:aquarius': {
+  cancer: {
+    venus: 'aquarius',
     advice: '说好隔几天通一次话，到了日子，谁想起来谁打。',
     performance: '适合的人出门会报个平安，回来也不查你这几天见了谁。',
     pressure: '人家没有消息，你惦记；天天有消息，你又嫌吵。',
@@ -32,7 +36,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '你家的钥匙给出去四把，谁来谁走都方便，你照样睡你的午觉。',
     title: '相互记挂也保有独立',
   },
-  'taurus:sagittarius': {
+  taurus: {
+    venus: 'sagittarius',
     advice: '下次去一个新地方，住两晚别换。',
     performance: '合得来的人白天陪你乱跑，晚上肯跟你吃一碗平常的面。',
     pressure: '出门三天你想家，回家三天你看地图。',
@@ -41,7 +46,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '你到哪儿都住得下来，帐篷里铺得平，茶也烧得开。',
     title: '安定陪伴也容纳探索',
   },
-  'virgo:pisces': {
+  virgo: {
+    venus: 'pisces',
     advice: '这个星期有一顿饭不看菜谱，手边有什么放什么。',
     performance: '适合的人帮你贴标签，贴着贴着，把盐写成了“海”。',
     pressure: '你嫌对方糊涂，又喜欢那点糊涂。碗洗漏了三只，你重洗的时候又气又笑。',
@@ -50,7 +56,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '你帮人帮得细，胡话也听得进去。病床边上，你削着苹果，听人讲小时候会飞。',
     title: '具体照应也需要共鸣',
   },
-  'capricorn:leo': {
+  capricorn: {
+    venus: 'leo',
     advice: '下回有人夸你，只回一声谢谢。',
     performance: '合适的人按时来，来了会大声说一句“想你了”，说得你去关窗。',
     pressure: '想听夸奖，你又不肯露出来。人家真夸了，你说“应该的”。',
@@ -59,7 +66,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '老人过寿那天，钱没有多花，一桌子人都坐对了位子，是你排的。',
     title: '持续回应也有表达温度',
   },
-  'aries:libra': {
+  aries: {
+    venus: 'libra',
     advice: '火上来就去把阳台的地拖了，拖完再坐下谈。',
     performance: '适合的人受得了你一句冲话，过后也会告诉你：“那句重了。”',
     pressure: '你把话说完才回头问人家的意见，人家已经没有意见了。',
@@ -68,7 +76,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '吵到一半客人来了，你已经笑着在倒茶，客人走了，也忘了吵的是什么。',
     title: '直接表达也愿意协商',
   },
-  'scorpio:gemini': {
+  scorpio: {
+    venus: 'gemini',
     advice: '今天聊天的时候讲一件自己的事，小学的也算。',
     performance: '合适的人陪你说得了闲话。你忽然正经起来，也不躲。',
     pressure: '别人的事你都聊，自己的不聊。对方讲到第三件心事，才发现你一件也没有讲。',
@@ -78,7 +87,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '谁的话你都问得出来，问出来的，一句也没有往外传。',
     title: '深入信任也保持交流',
   },
-  'aquarius:cancer': {
+  aquarius: {
+    venus: 'cancer',
     advice: '关门以前说一句：“我没生气，就是想待会儿。”',
     performance: '适合的人叫你吃饭只叫一遍，鱼肚子那一块给你留着。',
     pressure: '有人关心你，你说别管。真没有人管了，你把手机看了五回。',
@@ -87,7 +97,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '朋友病了，你把粥放在门口，发去一个“到”字，就回来了。',
     title: '自主空间也回应关心',
   },
-  'sagittarius:taurus': {
+  sagittarius: {
+    venus: 'taurus',
     advice: '每次出门带一样东西回来，放在大家都看得见的地方。',
     performance: '合适的人送你出门，等你回来，桌上还是那道红烧肉。',
     pressure: '家里布置得越舒服，你越坐不住；跑出去了，又嫌人家的椅子硬。',
@@ -96,7 +107,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '外面学来的烤饼，你回家试了五炉，楼上楼下都尝过。',
     title: '开阔探索也享受熟悉',
   },
-  'libra:aries': {
+  libra: {
+    venus: 'aries',
     advice: '下回分活儿，头一个说出你不想干的那样。',
     performance: '适合的人说得出自己要什么，说完会问：“你呢？别让着我。”',
     pressure: '你让了三回，第四回忽然翻了脸，对方还以为你一直喜欢吃辣。',
@@ -105,7 +117,8 @@ export const soulmateMoonVenusCombinations: Readonly<Record<string, SoulmateComb
     strength: '真要争的时候你也争。退押金那天，是你站在柜台前不走的。',
     title: '平等相待也表达主张',
   },
-  'gemini:capricorn': {
+  gemini: {
+    venus: 'capricorn',
     advice: '两个人商量好的事，当天做个开头，量尺寸也算。',
     performance: '合适的人听完你五个主意，挑一个，问哪天动手。',
     pressure: '柜子拆到一半，你又看中了另一种装法，零件在地上摆了三天。',

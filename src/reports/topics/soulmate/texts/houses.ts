@@ -1,3 +1,4 @@
+import type { Texts, Times } from '../../kit/templates'
 import type { SoulmateHouseAction } from './types'
 
 /** What a body in a house asks of a shared life, from the first house to the twelfth. */
@@ -44,9 +45,9 @@ export const soulmateHouseNeeds = {
     '亲近一开始像朋友。两个人在群里抢着发同一个笑话，发完才看见对方的。',
     '亲近来得很轻。对方在椅子上睡着了，你把书合上，走路踮着脚。',
   ],
-} as const
+} satisfies Readonly<Record<string, Texts<12>>>
 
-export const soulmateHouseScenes = [
+export const soulmateHouseScenes: Texts<12> = [
   '比如报名学游泳，你自己去了两回，第三回对方也带了泳衣。',
   '比如买洗衣机，一个看价钱，一个听声音大不大，在店里转了三圈才付钱。',
   '比如一个在厨房，一个在客厅，隔着墙聊，谁也听不全，也聊了半个钟头。',
@@ -59,9 +60,9 @@ export const soulmateHouseScenes = [
   '比如公司聚餐可以带人，你问对方去不去。对方熨好衬衫，又问要不要少说话。',
   '比如楼里几家合买一架梯子，名字写在一张纸上，你们排第三。',
   '比如星期天一人想在屋里待着，另一人把饭放在门口，敲两下，走开了。',
-] as const
+]
 
-export const soulmateHouseActions: readonly SoulmateHouseAction[] = [
+export const soulmateHouseActions: Times<12, SoulmateHouseAction> = [
   {
     advice: '各留一样爱好不合并，那天晚上各玩各的。',
     pressure: '你说干就干，沙发换了位置，对方摸黑回来撞了膝盖。',

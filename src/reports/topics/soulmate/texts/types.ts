@@ -1,3 +1,4 @@
+import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
 import type { DimensionOf } from '../../../framework/reportKinds'
 
 export type SoulmateChapter = DimensionOf<'soulmate_profile'>
@@ -63,6 +64,7 @@ export interface SoulmateAspectPairDetail {
 
 /** The Moon in one sign, Venus in another. */
 export interface SoulmateCombination {
+  readonly venus: ZodiacSign
   readonly advice: string
   readonly performance: string
   readonly reason: string

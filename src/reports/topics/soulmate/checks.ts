@@ -1,0 +1,19 @@
+import type { Check } from '../../framework/checks'
+import { DAY_MOTIONS_WITH_JUNO } from '../../framework/dayMotions'
+import { isEligibleFact } from '../../framework/eligibleFacts'
+import { checkPlannedReport } from '../../framework/plannedChecks'
+import { soulmateTexts } from './document'
+import { selectSoulmateEvidence } from './plans'
+
+export const SOULMATE_FORBIDDEN = /\{[^}]*\}|注定|必然|唯一正缘|匹配概率|正缘匹配指数|一定结婚/
+
+/** Selects once more from the stored facts, and holds the stored report against it. */
+export const validateSoulmateReport: Check = (report) => {
+  const isTimeExact = !report.document?.accuracyNote
+  const planned = soulmateTexts(selectSoulmateEvidence(report.evidenceFacts, isTimeExact))
+  return checkPlannedReport(report, planned, {
+    kind: 'soulmate_profile',
+    isUsable: (fact) => isEligibleFact(fact, { isTimeExact, motions: DAY_MOTIONS_WITH_JUNO }),
+    forbidden: SOULMATE_FORBIDDEN,
+  })
+}
