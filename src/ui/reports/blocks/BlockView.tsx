@@ -9,6 +9,7 @@ import { FieldsView } from './FieldsView'
 import { Highlights } from './Highlights'
 import { MetricsView } from './MetricsView'
 import { NoteView } from './NoteView'
+import { Paragraphs } from './Paragraphs'
 import { ScoreView } from './ScoreView'
 import { toneColours } from './toneColours'
 import { UpdateAnswers } from './UpdateAnswers'
@@ -46,7 +47,7 @@ const VIEWS: { readonly [Type in BlockType]: (block: BlockOf<Type>) => ReactNode
     </p>
   ),
   headline: ({ text }) => <p className={css.headline}>{text}</p>,
-  paragraph: ({ text }) => <p className={css.paragraph}>{text}</p>,
+  paragraph: Paragraphs,
   notice: ({ text, tone }) => (
     <p className={css.notice} style={toneColours(tone)}>
       <Icon name="info" size={18} />

@@ -1,6 +1,7 @@
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import type { Chip, Tone } from '../pages/blocks'
+import { Paragraphs } from './Paragraphs'
 import { toneColours } from './toneColours'
 import css from './EvidenceSheet.module.css'
 
@@ -27,7 +28,7 @@ function Meaning({ title, text, tone, isMain = false }: MeaningProps) {
   return (
     <section className={css.meaning} data-main={isMain} style={toneColours(tone)}>
       <h3>{title}</h3>
-      <p>{text}</p>
+      <Paragraphs text={text} />
     </section>
   )
 }

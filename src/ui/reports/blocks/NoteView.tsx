@@ -1,5 +1,6 @@
 import { Icon } from '../../kit/graphics/Icon'
 import type { Note } from '../pages/blocks'
+import { Paragraphs } from './Paragraphs'
 import { toneColours } from './toneColours'
 import css from './NoteView.module.css'
 
@@ -18,7 +19,7 @@ export function NoteView({ id, icon, tone, title, text, isMain = false }: Note) 
         </span>
         {title}
       </h3>
-      <p>{text}</p>
+      <Paragraphs text={text} />
     </section>
   )
 }
