@@ -74,7 +74,7 @@ function phraseValues(signals: readonly EvidenceSignal[]): Readonly<Record<strin
     ability: [
       ...texts(ABILITIES).filter(Boolean),
       ...abilities,
-      abilities.slice(0, 3).join('、'),
+      abilities.slice(0, 3).join('，'),
       PLAIN_ABILITY,
     ],
     workRisk: texts(WORK_RISKS),

@@ -59,7 +59,7 @@ const MOST_ABILITIES = 3
 function abilitiesOf(families: readonly string[]): string {
   const told = entriesOf(FAMILY_ABILITIES).filter(([family]) => families.includes(family))
   const texts = told.slice(0, MOST_ABILITIES).map(([, text]) => text)
-  return texts.join('、') || PLAIN_ABILITY
+  return texts.join('，') || PLAIN_ABILITY
 }
 
 /** What else fills a text of a chapter: its score, and what the signals behind it say. */

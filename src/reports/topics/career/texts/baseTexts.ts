@@ -11,8 +11,8 @@ export const CAREER_BASE_TEXTS = {
       initiative: '开春有件事没人办过，会上静了一会儿，你说“那我来”。',
       structure: '新人来问表在哪儿、章找谁盖，大家都往你这边指。你休假的那一周，同样的问题得问三个人。',
       depth: '老主顾两个月没来，店里都说是淡季，你打电话去问了一声。',
-      visibility: '年底把一年的活摆在一张桌上，你那几件不看名字也认得出来：{reality}。',
-      other: '值班表上最难排的那几天，组长想到的是你：{reality}。',
+      visibility: '年底把一年的活摆在一张桌上，你那几件不看名字也认得出来。',
+      other: '值班表上最难排的那几天，组长先来问你。',
       resources: '缺人手的时候，你想得起去年帮过忙的那位。',
       adaptation: '从前台调去库房，没过几天你就知道货怎么码。',
       care: '新人头一天没人带，中午是你领去吃饭的。',
@@ -31,13 +31,13 @@ export const CAREER_BASE_TEXTS = {
     },
     pressure: {
       other: '忙起来容易这样：{risk}。盘点那几天，你连午饭也是站着吃的。',
-      depth: '{risk}。经理路过时叹了口气，你想了一下午是不是自己的事。',
+      depth: '{risk}。经理路过时叹了口气，你把这周的活又过了一遍。',
       communication: '{risk}。一份方案听了五个人的意见，改到第五稿，又改回第一稿。',
       initiative: '{risk}。隔壁组受了表扬，你当天就想换个项目。',
     },
     scenario: {
       other: '适合你的，是{scene}。面试时可以问一句，上一个做这份活的人去了哪里。',
-      initiative: '给你{scene}，你待得住。分店开张前的三个月，你天天早到。',
+      initiative: '给你{scene}，你待得住。头一批货发出去那天，你在门口看着车开走。',
       communication: '你要找的是{scene}。座位挑过道边上的，哪个组有事都喊得到你。',
       depth: '你适合{scene}。最好一件事从开春做到入冬，中途不换人。',
     },
@@ -50,12 +50,12 @@ export const CAREER_BASE_TEXTS = {
   },
   work_method: {
     performance: {
-      communication: '从你交出去的东西看得出来：{reality}。同事把你的邮件转给别人，很少要再补一句解释。',
+      communication: '从你交出去的东西里，看得出{reality}。同事把你的邮件转给别人，很少要再补一句解释。',
       initiative: '别的组还在排日程，你这边交了第一样：{reality}。',
       structure: '你做过一遍的事，别人照着单子也做得出来：{reality}。',
       other: '活到了你手里，看得出这一点：{reality}。',
     },
-    reason: { other: '{primaryFactLead}。三个人写同一天的值班记录，你写的那篇认得出来。' },
+    reason: { other: '{primaryFactLead}。三个人写同一天的值班记录，接班的人先看你那篇。' },
     strength: { other: '会开了一个钟头，还在原地打转。你问一句“那明天谁去”，大家合上了本子。' },
     pressure: {
       initiative: '要当心的是{risk}。年初一口气报了三项，入秋交上去两项，第三项压在文件夹底下。',
@@ -69,15 +69,15 @@ export const CAREER_BASE_TEXTS = {
   },
   resource_advantage: {
     performance: {
-      resources: '你最拿得出手的，是{reality}。要借场地、找熟手，你想一想，叫得出名字。',
-      communication: '看得最清楚的是{reality}。外地来的老板和门口的保安，都爱跟你多聊两句。',
-      initiative: '你身上最显眼的是{reality}。别人还在问能不能做，你把样品摆到了桌上。',
-      other: '数你的长处，头一样是{reality}。隔了两年，布置展台还照着你那次的照片来。',
-      depth: '你的长处是{reality}。翻到附件三，你看出两个数对不上。',
+      resources: '要借场地、找熟手，你想一想，叫得出名字。电话打过去，那边也记得你。',
+      communication: '外地来的老板和门口的保安，都爱跟你多聊两句。哪条街要修、哪家在招人，你知道得早。',
+      initiative: '别人还在问能不能做，你把样品摆到了桌上。接下来的半个钟头，大家说的都是怎么改。',
+      other: '展台是你两年前布置的。今年换了人来搭，手里拿着你那次的照片。',
+      depth: '翻到附件三，你看出两个数对不上。查下去，错在三个月以前。',
     },
     reason: {
       resources: '{primaryFactLead}。一样东西值不值，你掂一掂就有数，采购爱叫上你。',
-      other: '{primaryFactLead}。在哪儿学的你说不上来，第一份工里就用上了。',
+      other: '{primaryFactLead}。这本事在哪儿学的，你说不上来，第一份工里就用上了。',
       communication: '{primaryFactLead}。会上没谈拢的事，你在电梯口谈成了。',
       depth: '{primaryFactLead}。汇报听完，你问的那一句没人准备过。',
     },
@@ -95,7 +95,7 @@ export const CAREER_BASE_TEXTS = {
     },
     scenario: {
       other: '明年的活可以往这边挑：{abilityScenarioFocus}。年初分工的时候开口，到三月就分完了。',
-      communication: '你的长处用在这里正好：{abilityScenarioFocus}。两个组合办一件事，缺个联络人，你去。',
+      communication: '你的长处用在这里正好：{abilityScenarioFocus}。两个组一起办一件事，缺个联络人，你去。',
       resources: '值得多花工夫的，是{abilityScenarioFocus}。老供货商请你去看看厂子，去。',
       depth: '适合交给你的，是{abilityScenarioFocus}。去年没查完的那件，可以要过来。',
     },
@@ -126,9 +126,9 @@ export const CAREER_BASE_TEXTS = {
       other: '事情一多，你记得哪件今天要交。',
     },
     pressure: {
-      boundary: '接下去多半是这样：{pressureEscalation}。到交接那天列清单，有一半不在你的岗位说明里。',
+      boundary: '忙上一阵，容易变成这样：{pressureEscalation}。到交接那天列清单，有一半不在你的岗位说明里。',
       initiative: '{pressureEscalation}。十月答应的事，到腊月还在补。',
-      care: '{pressureEscalation}。同事的气早消了，你坐在回家的车上还在想。',
+      care: '{pressureEscalation}。会上那句重话，说的人早忘了，你坐在回家的车上还在想。',
       other: '{pressureEscalation}。一天开了五个短会，问你做成了什么，你翻了翻本子。',
     },
     scenario: {
@@ -170,7 +170,7 @@ export const CAREER_BASE_TEXTS = {
       adaptation: '{primaryFactLead}。每换一处，你都带走一样本事。',
     },
     strength: {
-      other: '{growthCheck}？问到你，你数得出两件，哪年做的都记得。',
+      other: '头一回做了一个月的活，这回你十天就交了，还有工夫教旁边的人。',
       adaptation: '你把旧部门的一招带到新部门，没过两个月，全组都在用。',
       resources: '离职两年的老同事有了新项目，还来问你有没有空。',
       depth: '你写的那份分析，隔了一年还有人翻出来引用。',

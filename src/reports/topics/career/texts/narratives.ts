@@ -6,23 +6,23 @@ export const CAREER_NARRATIVES = {
   hero_recognition: [
     SETTLED_NARRATIVES.hero_recognition,
     '事情难办的时候，别人会来找你，因为你能{ability}。你往往{workStyle}。只是责任没有说清的时候，容易变成这样：{pressureCost}。',
-    '遇到{abilityScene}，别人会想起你。你会{workStyle}，搭过班的人愿意再跟你一组。但要是没谈清楚就接了手，结果多半是{pressureCost}。',
+    '遇到{abilityScene}，别人会想起你。你会{workStyle}，搭过班的人愿意再跟你一组。要是没谈清楚就接了手，多半会这样：{pressureCost}。',
   ],
   mainline_chain: [
     '你靠近的位置是{currentRole}，平日里做得最顺的是{workModeLabel}。照这条路再上一级，是{nextRole}。',
-    '你出力最多的是{valueLabel}，眼下的位置靠近{currentRole}。单位里再招{nextRole}，可以去报个名。',
+    '{workModeLabel}，这样的活你接得最多。你眼下靠近的位置是{currentRole}。单位里再招{nextRole}，可以去报个名。',
   ],
   mainline_resource: [
     '五项里，你最稳的是{strongestTitle}。忙季缺人手，几个组都来借你，看中的是你能{ability}。',
-    '论顺手，{strongestTitle}排在最前面。碰上{abilityScene}，你坐下就知道从哪儿动手。',
+    '除去压力那一项，{strongestTitle}的指数最高。碰上{abilityScene}，你坐下就知道从哪儿动手。',
   ],
   mainline_tension: [
     '{pressureTrigger}的时候，你会{pressureReaction}。旁人只当你那几天正好有空。',
-    '一年里最累的，多半是这件事：{pressureLabel}。活交上去，回头一看，{pressureCost}。',
+    '一年里最累的，多半是这件事：{pressureLabel}。活交上去了，你在座位上又坐了一会儿。',
   ],
   mainline_next_step: [
     '下次有人说“这个你最熟，你来吧”，先别点头，问清楚：{pressureCheck}。',
-    '新任务派下来，坐下以前问明白：{pressureCheck}。答不上来的，请派活的人去打听。',
+    '新任务派下来，动手以前问明白：{pressureCheck}。答不上来的，请派活的人去打听。',
   ],
   final_strength: [
     '你能{ability}，在{abilityScene}里最看得出来。',
@@ -37,12 +37,12 @@ export const CAREER_NARRATIVES = {
     '中间要走的一步：{midStage}。远处是{longStage}。',
   ],
   final_essence: [
-    '换过几张桌子，你最在行的还是{valueLabel}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
-    '给你换个头衔，底子还是{valueMeaning}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
+    '换过几张桌子，轮到你的还是这类活：{valueLabel}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
+    '给你换个头衔，你靠的还是这一样：{valueMeaning}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
   ],
   final_risk: [
     '{pressureTrigger}，这时候你会{pressureReaction}。\n\n第一回算帮忙，到第五回，大家就当是你的活了。年底写总结，这几件不知道填在哪一栏。',
-    '年年考核，你都绕开同一件事：{pressureLabel}。\n\n{pressureCost}。话准备了一肚子，进了门，说出来的是“都挺好”。',
+    '年年考核，你都绕开同一件事：{pressureLabel}。\n\n话准备了一肚子，进了门，说出来的是“都挺好”。',
   ],
   final_growth: [
     '眼下这几年，先做成一件事：{currentStage}。有了这个底子，别人会放心把整件事交给你。\n\n再往后，试着{midStage}；走得远了，你会更接近{longStage}。',
