@@ -223,7 +223,7 @@ function combine(
     reason: `${facts.map((fact) => factSentence(fact, names)).join('；')}。${summary}`,
     performance: `可以把“${first.unit.label}”与“${second.unit.label}”放到同一次互动中观察。${first.texts.performance}\n\n${second.texts.performance}`,
     scenario,
-    strength: `这组机制提供的调整入口是${label}。${second.texts.strength}支持能否被调用，需要双方实际参与。`,
+    strength: `这组机制提供的调整入口是“${label}”。${second.texts.strength}支持能否被调用，需要双方实际参与。`,
     pressure: `${first.texts.pressure}\n\n${second.texts.pressure}两项机制分别成立，不相互抵消。`,
     advice,
   }

@@ -35,7 +35,7 @@ export function fallbackTexts(chapter: ThemeChapter): RoleTexts & { readonly sum
   return {
     summary: `${title}的可用盘面依据不足，先通过具体互动认识${topic}。`,
     reason: `本章没有足够有效依据解释${title}的个人机制。可以把“${topic}”作为观察题目，不把资料不足理解成关系缺少资源。`,
-    performance: `观察${topic}时，只记录实际说过的话和做过的安排，未确认的期待保留未知。`,
+    performance: `观察“${topic}”时，只记录实际说过的话和做过的安排，未确认的期待保留未知。`,
     scenario,
     strength: `围绕${title}，双方明确表达和参与可以提供现实信息；这属于可尝试的方法，并非已计算出的支持。`,
     pressure: `不能由${title}这一章的证据不足，推断对方心意或关系结果。`,

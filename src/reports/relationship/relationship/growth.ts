@@ -1,7 +1,7 @@
 import { keysOf } from '../../../base/tables'
 import { blocksBy, kindOf } from '../../framework/plannedTexts'
 import { isBetweenPeople, isTension, type RelationshipCandidate } from './candidates'
-import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf } from './paragraphs'
+import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 import { condenseStockPhrases } from './stockPhrases'
 import { GROWTH_TEXTS } from './texts/growthTexts'
 
@@ -12,7 +12,7 @@ export function decideGrowth(
   saidPhrases: Set<string>,
 ): ChapterDecision {
   const told = themes.flatMap(({ selected }) => selected)
-  const [attraction, rhythm, communication, conflict] = labelsOf(themes)
+  const [attraction, rhythm, communication, conflict] = topicsOf(themes)
   const theme = growthThemeOf(told)
   const { scenario, resource, caveat, advice } = GROWTH_TEXTS[theme]
   const texts = {
@@ -21,7 +21,7 @@ export function decideGrowth(
     scenario,
     strength: resource,
     pressure: caveat,
-    advice: `围绕“${communication}”与“${conflict}”，${advice}`,
+    advice: `围绕${communication}与${conflict}，${advice}`,
   }
   const added = growthMechanism(candidates, told)
   const selected = added ? [added] : []
@@ -30,7 +30,7 @@ export function decideGrowth(
     selected,
     summary: [
       select(
-        `围绕“${communication}”与“${conflict}”制定可持续的小安排，再用双方的实际回应检验。`,
+        `围绕${communication}与${conflict}制定可持续的小安排，再用双方的实际回应检验。`,
         'growth:summary',
         'synthesis',
         told,

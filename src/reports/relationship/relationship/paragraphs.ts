@@ -31,7 +31,12 @@ export function select(
 
 /** What each chapter is about, in a few words. */
 export function labelsOf(themes: readonly ChapterDecision[]): readonly string[] {
-  return themes.map(
-    ({ id, selected }) => selected[0]?.unit.label ?? `${REPORT_KINDS.relationship.dimensions[id]}尚待认识`,
-  )
+  return themes.map(({ id, selected }) => selected[0]?.unit.label ?? `${titleOf(id)}尚待认识`)
 }
+
+/** The same within a sentence. */
+export function topicsOf(themes: readonly ChapterDecision[]): readonly string[] {
+  return themes.map(({ id, selected }) => `“${selected[0]?.unit.label ?? titleOf(id)}”`)
+}
+
+const titleOf = (id: RelationshipChapter) => REPORT_KINDS.relationship.dimensions[id]

@@ -1,5 +1,5 @@
 import { isTension, type RelationshipSelection } from './candidates'
-import { type ChapterDecision, labelsOf, select, summaryOf } from './paragraphs'
+import { type ChapterDecision, labelsOf, select, summaryOf, topicsOf } from './paragraphs'
 
 /** The texts around the chapters, by their places in the document. */
 export function surfacesOf(themes: readonly ChapterDecision[], growth: ChapterDecision) {
@@ -59,29 +59,29 @@ export function surfacesOf(themes: readonly ChapterDecision[], growth: ChapterDe
 }
 
 export function endingsOf(themes: readonly ChapterDecision[]) {
-  const [attraction, rhythm, communication, conflict] = labelsOf(themes)
+  const [attraction, rhythm, communication, conflict] = topicsOf(themes)
   const selectedIn = (...places: readonly number[]) => places.flatMap((i) => themes[i]!.selected)
   return [
     select(
-      `可以从“${attraction}”认识靠近的入口，观察双方是否都能表达偏好并影响下一次互动。`,
+      `可以从${attraction}认识靠近的入口，观察双方是否都能表达偏好并影响下一次互动。`,
       'final:connection',
       'synthesis',
       selectedIn(0),
     ),
     select(
-      `理解需要核对“${rhythm}”与“${communication}”。先确认当前要回应感受还是形成决定，再检查两个人是否理解同一件事。`,
+      `理解需要核对${rhythm}与${communication}。先确认当前要回应感受还是形成决定，再检查两个人是否理解同一件事。`,
       'final:understanding',
       'synthesis',
       selectedIn(1, 2),
     ),
     select(
-      `长期相处需要让“${conflict}”进入可持续的安排。双方都应有提出需要和说明限制的位置，持续由一方迁就的情况需要现实处理。`,
+      `长期相处需要让${conflict}进入可持续的安排。双方都应有提出需要和说明限制的位置，持续由一方迁就的情况需要现实处理。`,
       'final:conditions',
       'synthesis',
       selectedIn(3),
     ),
     select(
-      `接下来围绕“${communication}”与“${conflict}”选择一件有限的小事，观察回应、履约和变化后的调整，再决定是否增加投入。`,
+      `接下来围绕${communication}与${conflict}选择一件有限的小事，观察回应、履约和变化后的调整，再决定是否增加投入。`,
       'final:action',
       'advice',
       selectedIn(0, 1, 2, 3),

@@ -146,7 +146,7 @@ const SIGN_UNITS: readonly RuleUnit[] = entriesOf(SHARED_CHARTS).flatMap(([chart
         polarity: 'neutral',
         priority: 30,
         texts: {
-          reason: `${shared.reason}。围绕“${phrases.topic}”，可以尝试${place.attempt}，再从实际回应中认识这种方式是否合适。`,
+          reason: `${shared.reason}：围绕“${phrases.topic}”，可以尝试${place.attempt}，再从实际回应中认识这种方式是否合适。`,
           performance: `${shared.performance}，${phrases.performance}`,
           pressure: place.caveat + phrases.pressure,
           ...shared.textsOf(phrases, place),
