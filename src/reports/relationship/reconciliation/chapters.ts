@@ -2,7 +2,12 @@ import type { ReconciliationContext } from '../../../records/reconciliationConte
 import { blocksBy, kindOf, type PlannedBlocks } from '../../framework/plannedTexts'
 import { dimensionsOf, REPORT_KINDS } from '../../framework/reportKinds'
 import { joinTexts } from '../../framework/selections'
-import type { Mechanism, ObservationChapter, ReconciliationSelection } from './mechanisms'
+import {
+  type Mechanism,
+  type ObservationChapter,
+  type ReconciliationSelection,
+  withoutInvitation,
+} from './mechanisms'
 import { BOUNDARY_TEXTS, FALLBACK_TEXTS } from './texts/fallbackTexts'
 
 interface ChapterTexts {
@@ -95,7 +100,8 @@ const ADJUSTMENTS: Readonly<Record<ReconciliationContext['dialogueConsent'], Adj
       ),
     ],
   }),
-  declined: (id, selected, { scenario }) => ({
+  declined: (id, selected, { reason, scenario }) => ({
+    reason: reason.map((selection) => ({ ...selection, text: withoutInvitation(selection.text) })),
     scenario: [
       select(
         `以下仅作为认识“${dimensions[id]}”的假设场景，不用于安排当前联系。${joinTexts(scenario)}`,

@@ -3,7 +3,7 @@ import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { select } from './chapters'
+import { type ChapterPlan, select } from './chapters'
 import { idsOf } from './mechanisms'
 import { nextStepFor, presentOf } from './nextStep'
 import type { ReconciliationPlan } from './plan'
@@ -43,10 +43,15 @@ function leadingMechanisms({ chapters }: ReconciliationPlan) {
   return chapters.slice(0, 3).flatMap(({ selected }) => selected.slice(0, 1))
 }
 
+/** For where the title of the chapter already stands before its summary. */
+function summaryBeneathTitle({ id, summary }: ChapterPlan) {
+  return summary.map((selection) => ({ ...selection, text: selection.text.replace(dimensions[id], '') }))
+}
+
 function surfacesOf(plan: ReconciliationPlan) {
-  const [connection, friction, repair, commitment] = plan.chapters.map(({ summary }) => summary)
+  const [connection, friction, repair, commitment] = plan.chapters
   const leading = leadingMechanisms(plan)
-  const lead = [...connection!, ...friction!]
+  const lead = [...connection!.summary, ...friction!.summary]
   return {
     shortVerdict: [
       leading.length > 0
@@ -63,8 +68,8 @@ function surfacesOf(plan: ReconciliationPlan) {
         'observation',
       ),
     ],
-    stableResourceText: repair!,
-    coreTensionText: commitment!,
+    stableResourceText: summaryBeneathTitle(repair!),
+    coreTensionText: summaryBeneathTitle(commitment!),
     nextStepText: plan.nextStep.blocks.advice,
   }
 }

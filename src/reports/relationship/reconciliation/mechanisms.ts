@@ -93,6 +93,11 @@ const ASPECTS = {
   },
 } as const satisfies Record<MajorAspect, object>
 
+/** Without what an aspect asks two people to do who talk with each other. */
+export function withoutInvitation(reason: string): string {
+  return Object.values(ASPECTS).reduce((rest, { addition }) => rest.replace(addition, ''), reason)
+}
+
 function aspectContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
   const key = pairKeyOf(fact)
   const isComposite = fact.sourceChartType === 'composite'

@@ -19,6 +19,7 @@ function reportOn(told: Partial<ReconciliationContext>, partner = SECOND) {
     summary,
     advice: blocks.at(-1)!.text,
     scenario: blocks[2]!.text,
+    reason: blocks[0]!.text,
   }))
   return { report, chapters: sections.slice(0, 4), nextStep: sections[4]! }
 }
@@ -38,7 +39,8 @@ test('after a refusal no chapter says how to talk', () => {
     observedChange: 'sustained',
   })
   expect(nextStep.summary).toBe('先尊重已表达的边界')
-  for (const { advice, scenario } of chapters) {
+  for (const { advice, scenario, reason } of chapters) {
+    expect(reason).not.toMatch(/主动交流|具体说出来|先讨论|共同商量/)
     expect(advice).toMatch(/^关于“.*”，当前适合留作个人整理。/)
     expect(scenario).toContain('不用于安排当前联系')
   }
