@@ -14,7 +14,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。有人拎着两箱橘子上门，你想了半天，才记起帮过什么忙。',
     ],
     reason: [
-      '说到钱，先看{factLead}。小时候拿到压岁钱，当天花光，还是夹进字典？你是哪一种，家里人还记得。',
+      '说到钱，星盘里先看见这一条：{factLead}。小时候替隔壁跑了趟腿，人家给你五毛钱，你攥了一路。',
       '你心里一直这么想：{innerAssumption}。替邻居喂了一个夏天的猫，收下的是一句谢谢。',
     ],
     strength: [
@@ -45,7 +45,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。月底领了钱，你说得出是哪几天挣的。',
     ],
     reason: [
-      '{factSynthesis}。想想你挣到的第一笔钱，路数和现在差不多。',
+      '{factSynthesis}。两份活摆在面前，你挑的多半是这条路上的那份，哪怕另一份给得多些。',
       '你一直相信，{innerAssumption}。工钱晚发了半个月，你也没有去问。',
     ],
     strength: [
@@ -73,7 +73,7 @@ export const WEALTH_CHAPTER_TEXTS = {
     ],
     performance: [
       '{scene}，掏钱垫上的常常是你。拿回来的时候，零头你说算了。',
-      '{reality}。忙完散场，凑的份子还剩几块，你买了冰棍分给大家。',
+      '{reality}。忙完散场，凑的份子还剩几块，你买了烧饼分给大家。',
     ],
     reason: [
       '{factSynthesis}。你小时候就会换东西，半块橡皮换一张贴纸，两边都高兴。',

@@ -19,7 +19,7 @@ export const WEALTH_OPENINGS = {
     '{heroAstrologyBridge}。{heroEventScene}，别人先想到你。你觉得举手的事不好收钱，会摆摆手。楼里的伞修到第五把，才在本子上记了一笔。',
   ],
   nodeFirst: [
-    '事情做到第二年，要看一件事：{heroTurningPoint}。头一年你会样样都管，觉得做熟了，钱自己会涨。别人已经看惯了你，价钱还是头一天那张标签上的数。',
+    '事情做到第二年，要看一件事：{heroTurningPoint}。头一年你往往样样都管，觉得做熟了，钱自己会涨。别人已经看惯了你，价钱还是头一天那张标签上的数。',
     '有句话要早点问：{heroTurningPoint}？你会等别人先开口，觉得问了伤和气。拖到收摊的时候才问，大家都在叠桌布了。',
   ],
   dualityFirst: [
@@ -27,7 +27,7 @@ export const WEALTH_OPENINGS = {
     '你有两本账。替别人记的那本，一分不差；自己的那本，写到三月就停了。{heroScene}，{heroActionClause}，觉得该拿多少以后再算。',
   ],
   progressionFirst: [
-    '你的路分三步：{heroProgression}。前两步你会走得很顺。到第三步的时候，要当面跟别人说一个数，你觉得喉咙发干，先去倒了杯水。',
+    '你的路分三步：{heroProgression}。前两步你往往走得顺。到第三步的时候，要当面跟别人说一个数，你觉得喉咙发干，先去倒了杯水。',
     '照理说，{heroProgression}。前两样你会做足；到最后一样的时候，你已经在帮别人收桌子了，觉得改天说也行。',
   ],
   mirrorFirst: [
@@ -47,7 +47,7 @@ export const WEALTH_NARRATIVES = {
     '把你的摊子摆开来看：台面上是{valueLabel}，收钱凭{incomeLabel}，帮你吆喝的是{amplifierLabel}。收了摊还带得走的，是{growthLabel}。',
   ],
   mainline_resource: [
-    '五样里，你最拿手的是{strongestTitle}。朋友去看旧车，叫上你一起。',
+    '五项里，{strongestTitle}排在最前面。朋友去看旧车，叫上你一起。',
     '说到{strongestTitle}，你有自己的一套。楼下开店的两口子算不清楚，端着茶来你家坐过。',
   ],
   mainline_tension: [
@@ -70,7 +70,7 @@ export const WEALTH_NARRATIVES = {
     '{riskCost}。\n\n旧洗衣机修到第四回，师傅都不好意思收钱了。你送他下楼，又问换个电机要多少。',
   ],
   final_growth: [
-    '钱花出去就换了地方，{growthLabel}还在你这里。\n\n存折旁边再放一个本子，记哪年学会了什么。隔几年翻到头几页，你多半会笑。',
+    '钱花出去就换了地方，{growthLabel}还在你这里。\n\n存折旁边再放一个本子，记哪年学会了什么。过年的时候翻一翻，今年多了哪一样？',
     '钱靠{incomeLabel}进来，留下来的是{growthLabel}。\n\n菜市场里摆了十年的那家，下雨天也有人绕过去买。头一年，他们也是铺块布就开张的。',
   ],
   final_actions: [
