@@ -1,10 +1,10 @@
 import { highestFirst } from '../../../base/lists'
-import { mapValues } from '../../../base/tables'
+import { keysOf, mapValues } from '../../../base/tables'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { ASPECT_SIGNAL } from '../kit/dimensionIndex'
 import { fill } from '../kit/templates'
 import { isBaseline } from './signals'
-import { ARCHETYPE_WORDS, LOVE_ARCHETYPES, type LoveArchetype, type LoveDimension } from './texts/archetypes'
+import { LOVE_ARCHETYPES, type LoveArchetype, type LoveDimension } from './texts/archetypes'
 import { LOVE_CHAPTERS, TRUST_ADVICE } from './texts/chapters'
 import {
   ANY_OPPORTUNITY,
@@ -65,7 +65,7 @@ function objectOf(dimension: LoveDimension, signals: readonly EvidenceSignal[]):
   const [primary] = highestFirst(own, leads, 'strength', 'confidence')
   const chapter = LOVE_CHAPTERS[dimension]
   const words = `${primary?.keywords[0] ?? chapter.label} ${primary?.signalId ?? ''}`
-  const [, archetype = 'adaptive_connection'] = ARCHETYPE_WORDS.find(([some]) => some.test(words)) ?? []
+  const archetype = keysOf(LOVE_ARCHETYPES).find((key) => LOVE_ARCHETYPES[key].words.test(words))!
   const needsTrust = dimension === 'relationship_boundary' && archetype === 'depth_focus'
   return {
     id: `${chapter.semanticPrefix}:${archetype}`,

@@ -5,14 +5,15 @@ import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LoveObject } from './profile'
 import type { LoveDimension } from './texts/archetypes'
 import { LOVE_CHAPTERS } from './texts/chapters'
-import { ANY_SCENE, RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
+import { RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
 
-/** What fills the texts of a chapter. */
+/** What fills the texts of a chapter. Its reasons quote the signals in full; whatever may follow names them by a word. */
 export function sectionPhrases(score: DimensionScore, object: LoveObject, signals: KeySignals): Phrases {
   const { primary, support, challenge } = signals
   const { label: primaryLabel, meaning, advice } = object
   const chapter = LOVE_CHAPTERS[score.dimensionId as LoveDimension]
-  const challengeMeaning = challenge?.statement ?? fill(chapter.challengeMeaning, { primaryLabel })
+  const supportLabel = support?.keywords[0] ?? chapter.label
+  const challengeLabel = challenge?.keywords[0] ?? chapter.challengeLabel
   return {
     scoreLead: fill(SCORE_LEADS[leadOf(score)], {
       index: `${score.calibratedIndex}`,
@@ -23,15 +24,12 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
     primaryLabel,
     primaryMeaning: primary?.statement ?? meaning,
     supportMeaning: support?.statement ?? fill(chapter.supportMeaning, { primaryLabel }),
-    supportContext: labelledSentence('关系里还会同时出现一种情况', support?.realityDirection ?? meaning),
-    supportMeaningContext: labelledSentence('你的另一种反应是', support?.semanticMeaning ?? meaning),
-    supportSceneContext: labelledSentence('更容易看清这件事的场景是', support?.sceneDirection || ANY_SCENE),
-    challengeLabel: challenge?.keywords[0] ?? chapter.challengeLabel,
-    challengeMeaning,
-    challengeContext: labelledSentence(
-      '关系开始失速时，常见的信号是',
-      challenge?.riskDirection || challengeMeaning,
-    ),
+    supportContext: labelledSentence('关系里还会同时出现一种情况', supportLabel),
+    supportMeaningContext: labelledSentence('你的另一种反应是', supportLabel),
+    supportSceneContext: '更容易看清这件事的场景是：允许双方持续回应并核对行动的互动。',
+    challengeLabel,
+    challengeMeaning: challenge?.statement ?? fill(chapter.challengeMeaning, { primaryLabel }),
+    challengeContext: labelledSentence('关系开始失速时，常见的信号是', challengeLabel),
     challengeAdviceContext: labelledSentence('这时更有效的做法是', challenge?.adviceDirection ?? advice),
     evidenceRelationContext: labelledSentence('两种倾向叠加以后', RELATION_CONTEXTS[relationOf(signals)]),
     advice,

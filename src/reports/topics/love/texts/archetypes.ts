@@ -2,9 +2,18 @@ import type { DimensionOf } from '../../../framework/reportKinds'
 
 export type LoveDimension = DimensionOf<'love_pattern'>
 
-/** Themes of love: a title for the whole person, and what each chapter calls them. */
+interface Archetype {
+  /** In the signal from which the theme follows. */
+  readonly words: RegExp
+  readonly title: string
+  /** What its chapter calls it. */
+  readonly labels: Readonly<Record<LoveDimension, string>>
+}
+
+/** Themes of love: the first whose words are found. Whoever wants 不被控制 asks for space. */
 export const LOVE_ARCHETYPES = {
   depth_focus: {
+    words: /深度|专一|信任|天蝎|期待落差|试探|(?<!不被)控制|scorpio/,
     title: '深度确认型',
     labels: {
       attraction_trigger: '深度吸引与专注感',
@@ -15,6 +24,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   empathic_resonance: {
+    words: /共情|柔软|浪漫|情感|双鱼/,
     title: '柔软共鸣型',
     labels: {
       attraction_trigger: '情感共鸣与柔软连接',
@@ -25,6 +35,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   steady_commitment: {
+    words: /稳定|现实|照顾|生活惯性|金牛|摩羯|taurus|capricorn/,
     title: '稳定承接型',
     labels: {
       attraction_trigger: '稳定照顾与现实感',
@@ -35,6 +46,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   visible_warmth: {
+    words: /欣赏|明亮|热情|狮子/,
     title: '明亮回应型',
     labels: {
       attraction_trigger: '欣赏感与明亮表达',
@@ -45,6 +57,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   friendship_space: {
+    words: /自由|朋友|空间|水瓶|射手/,
     title: '友伴成长型',
     labels: {
       attraction_trigger: '朋友感与精神空间',
@@ -55,6 +68,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   detail_verification: {
+    words: /细节|确认|处女/,
     title: '细节确认型',
     labels: {
       attraction_trigger: '细节可靠与实际回应',
@@ -65,6 +79,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   balanced_exchange: {
+    words: /平衡|体面|公平|天秤/,
     title: '平衡协商型',
     labels: {
       attraction_trigger: '分寸感与相处平衡',
@@ -75,6 +90,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   direct_response: {
+    words: /直接|主动|白羊/,
     title: '直接行动型',
     labels: {
       attraction_trigger: '直接主动的回应',
@@ -85,6 +101,7 @@ export const LOVE_ARCHETYPES = {
     },
   },
   adaptive_connection: {
+    words: /(?:)/,
     title: '真实互动型',
     labels: {
       attraction_trigger: '真实气质与互动感觉',
@@ -94,20 +111,5 @@ export const LOVE_ARCHETYPES = {
       relationship_path: '从好感到确认与参与',
     },
   },
-} as const satisfies Record<
-  string,
-  { readonly title: string; readonly labels: Record<LoveDimension, string> }
->
+} as const satisfies Record<string, Archetype>
 export type LoveArchetype = keyof typeof LOVE_ARCHETYPES
-
-/** By what a signal says: the first that fits. Whoever wants 不被控制 asks for space. */
-export const ARCHETYPE_WORDS: readonly (readonly [RegExp, LoveArchetype])[] = [
-  [/深度|专一|信任|天蝎|期待落差|试探|(?<!不被)控制|scorpio/, 'depth_focus'],
-  [/共情|柔软|浪漫|情感|双鱼/, 'empathic_resonance'],
-  [/稳定|现实|照顾|生活惯性|金牛|摩羯|taurus|capricorn/, 'steady_commitment'],
-  [/欣赏|明亮|热情|狮子/, 'visible_warmth'],
-  [/自由|朋友|空间|水瓶|射手/, 'friendship_space'],
-  [/细节|确认|处女/, 'detail_verification'],
-  [/平衡|体面|公平|天秤/, 'balanced_exchange'],
-  [/直接|主动|白羊/, 'direct_response'],
-]

@@ -21,5 +21,3 @@ export const RELATION_CONTEXTS = {
   challenge: '保护机制对原有需要形成明显牵制',
   balanced: '靠近的需要与保护自己的反应同时存在',
 }
-
-export const ANY_SCENE = '允许双方持续回应并核对行动的互动'

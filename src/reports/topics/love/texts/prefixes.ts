@@ -43,8 +43,8 @@ export const LOVE_PREFIXES = {
       '吃什么、几点见，你都好说；一碰到“{primaryLabel}”，你就不让了。',
     ],
     reason: [
-      '{primaryMeaning}；{supportMeaning}。两样你都要，说得出口的常常只有一样。',
-      '盘面上有两处说到这件事：{primaryMeaning}；{supportMeaning}。两处都照顾到了，你很少去猜别人在想什么。',
+      '{primaryMeaning}；{supportMeaning}。这些你都想要，说得出口的常常只有一半。',
+      '说到亲近，{primaryMeaning}；{supportMeaning}。这些都有了，你很少去猜别人在想什么。',
     ],
     strength: [
       '谁给过你“{primaryLabel}”，你记得，也会照样还回去。',
@@ -96,10 +96,10 @@ export const LOVE_PREFIXES = {
   relationship_boundary: {
     summary: [
       '{scoreLead}这一章说的是“{primaryLabel}”：两个人越走越近的时候，你在哪里停一停。',
-      '{scoreLead}放到日子里，就是“{primaryLabel}”。钥匙给不给，假期一不一起过，你都要多想几天。',
+      '{scoreLead}放到日子里，要看的是“{primaryLabel}”。钥匙给不给，假期一不一起过，你都要多想几天。',
     ],
     performance: [
-      '关系热起来，你想到的是“{primaryLabel}”。对方已经在看两个人的车票，你说回去查查日程。',
+      '关系热起来，“{primaryLabel}”也跟着来了。对方已经在看两个人的车票，你说回去查查日程。',
       '“{primaryLabel}”从小地方看得出来。有人没打招呼就到楼下等你，你下楼慢了五分钟。',
     ],
     reason: [
@@ -107,8 +107,8 @@ export const LOVE_PREFIXES = {
       '{primaryMeaning}；同时，{supportMeaning}。你答应得慢，答应下来的事很少改口。',
     ],
     strength: [
-      '因为有“{primaryLabel}”，你不舒服了自己知道，头一回就说，用不着攒到第五回。',
-      '把“{primaryLabel}”放在心上的人，不乱翻别人的抽屉。你想知道什么，会当面问。',
+      '“{primaryLabel}”你自己认得出来。同样的事遇上第二回，你说得清是哪儿不对劲。',
+      '心里有“{primaryLabel}”这回事，别人说“我想静一静”，你听得懂，关门的时候手很轻。',
     ],
     pressure: [
       '真正的风险是让{challengeLabel}先于坦诚沟通启动。{variationRiskClause}；如果长期含糊、言行不一，就不值得用更多投入换取答案。',
@@ -116,7 +116,7 @@ export const LOVE_PREFIXES = {
     ],
     scenario: [
       '留意有人跟你借东西：什么时候还，还的时候怎么说。你的“{primaryLabel}”，多半从这样的小事上开始。',
-      '见面忽然多起来的那个月，看看“{primaryLabel}”去了哪里。自己的周末还剩几个，翻翻日历就有数。',
+      '见面忽然多起来的那个月，“{primaryLabel}”最容易看清。自己的周末还剩几个，翻翻日历就有数。',
     ],
     advice: [
       '{advice}。一次说不完的，分两次说。',
@@ -134,7 +134,7 @@ export const LOVE_PREFIXES = {
     ],
     reason: [
       '{primaryMeaning}；{supportMeaning}。难怪有人一提明年，你就去翻日历。',
-      '{primaryMeaning}；另一处是{supportMeaning}。两处都在，你对“以后”的想法就不止一个，隔半年再问，答案会变。',
+      '{primaryMeaning}；还有一层，{supportMeaning}。你对“以后”的想法不止一个，隔半年再问，答案会变。',
     ],
     strength: [
       '“{primaryLabel}”你做得来。头一阵热闹过去，该买菜买菜，该陪着去办证就去办证。',

@@ -1,5 +1,6 @@
 import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
 import type { SignalTexts } from '../../kit/signals'
+import type { Times } from '../../kit/templates'
 import type { StressFamily } from './families'
 
 export interface StressReading extends Required<Omit<SignalTexts, 'statement'>> {
@@ -195,4 +196,7 @@ export const PLANET_READINGS = {
       advice: '每周只扩大一个仍有真实反馈的投入',
     },
   ],
-} as const satisfies Record<string, readonly StressReading[]>
+} as const satisfies Record<'moon', Times<4, StressReading>> &
+  Record<'mercuryResponse' | 'venusResource' | 'marsResponse', Times<3, StressReading>> &
+  Record<`${'mercury' | 'mars' | 'saturn'}Trigger`, Times<1, StressReading>> &
+  Record<`${'saturn' | 'jupiter'}Recovery` | 'jupiterResource', Times<1, StressReading>>

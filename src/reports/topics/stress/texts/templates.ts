@@ -9,7 +9,7 @@ export const STRESS_TEMPLATES = {
     ],
     performance: [
       '在关系气氛或日常环境变化时，{reality}。你会先调整靠近、回应或抽离的距离，再决定要不要表达自己。',
-      '{reality}。这让你很早发现不协调，也容易把外界的波动带进自己的状态判断。',
+      '{reality}。你很早发现不协调，也容易把外界的波动带进自己的状态判断。',
     ],
     reason: [
       '盘面依据首先是{primaryEvidence}，它表示{primaryEvidenceMeaning}；同时，{supportEvidence}，说明{supportEvidenceMeaning}。两组线索叠加后，情绪会先通过安全感和关系气氛进入判断。',
@@ -98,7 +98,7 @@ export const STRESS_TEMPLATES = {
       '{scoreLead}累了以后，对你管用的是“{primaryLabel}”。{reality}。这段时间没有人来收作业。',
     ],
     performance: [
-      '{reality}。合适的地方大概是这样：{scene}。沙发角上、阳台的小凳子上都算。',
+      '{reality}。沙发角上、阳台的小凳子上，你一坐就是半个钟头。',
       '{reality}。你缓过来的时候，手上常有点事，又不急着做完。',
     ],
     reason: [
@@ -129,7 +129,7 @@ export const STRESS_TEMPLATES = {
     ],
     performance: [
       '{reality}。桌子清空了再走的那几天，你到家话也多些。',
-      '{reality}。爬山也是这样，知道还剩几里，你就走得动。',
+      '{reality}。排队的时候，知道前面还有几个人，你就等得住。',
     ],
     reason: [
       '长期恢复的盘面基础是{primaryEvidence}，它表示{primaryEvidenceMeaning}；{supportEvidence}则说明{supportEvidenceMeaning}。只有边界、意义和现实反馈连在一起，稳定才不会靠透支换来。',
@@ -161,6 +161,7 @@ export const UNSETTLED_TEMPLATES = {
   reason: '同一天里，早上出生和晚上出生的人，这颗星不在同一个星座。挑一种写给你，等于瞎猜。',
   strength: '少这一章不要紧。怎么歇得过来，你自己试出来的办法，比这里写的准。',
   pressure: '要留意的只有一件：别拿朋友报告里的这一章往自己身上套。',
-  scenario: '问一问家里人，你是早上、下午还是晚上出生的。有一个大概的时辰，这一章多半就能写满。',
+  scenario:
+    '出生证上，或者家里人那里，也许找得到你是早上、下午还是晚上出生的。有一个大概的时辰，这一章多半就能写满。',
   advice: '这几天留意一下，几点开始觉得累，做了什么以后松快些。',
 } satisfies Record<ChapterSlot, string>

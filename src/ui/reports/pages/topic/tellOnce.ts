@@ -9,7 +9,7 @@ const CONDITION = /^(以下|这里提供的是|先做一次针对)/
 const meaningOf = (sentence: string) => sentence.replace(/^[^。：“]{1,24}：/, '').replace(/[。！？]$/, '')
 
 /** Says nothing without the sentence before it. */
-const REFERS_BACK = /^它|这个(安排|节点)/
+const REFERS_BACK = /^(它|因此|这会)|这个(安排|节点)/
 
 /** Only names what the next sentence speaks of: 金星落在射手。 */
 const PLACES = /^[^，：]+(落在[^，：]{2,3}|形成[^，：]{1,2}相)。$/
