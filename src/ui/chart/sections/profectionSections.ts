@@ -14,7 +14,13 @@ export function profectionSections({ periods }: Profection): readonly Section[] 
       id: 'running',
       label: '当前',
       title: '当前小限',
-      columns: [column('小限', 0.6), column('宫位', 0.8), column('主星'), column('开始'), column('结束')],
+      columns: [
+        column('小限', 0.7),
+        column('宫位', 0.75),
+        column('主星'),
+        column('开始', 1.2),
+        column('结束', 1.2),
+      ],
       rows: running.map((period) => ({
         cells: [KINDS[period.kind], ...houseCells(period), momentCell(period.start), momentCell(period.end)],
       })),
