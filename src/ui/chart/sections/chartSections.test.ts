@@ -33,13 +33,16 @@ test('without a birth time neither tables nor reading tell what hangs on it', ()
   expect(told).toContain('由于出生时间未知，此处只解读落座。')
 })
 
-test('each type of chart has the tables that it can fill', async () => {
-  const sky = await startSky(nodeAssets)
-  const tablesOf = (chartType: AppChartType) => {
-    const person = sampleRequest()
-    const target = { instant: Date.UTC(2026, 0, 1), place: birthPlaceOf(person) }
-    return chartSections(computeChart(sky, { chartType, person, partner: person, target }), display)
-  }
+const sky = await startSky(nodeAssets)
+
+/** Of somebody born in 1990. */
+function tablesOf(chartType: AppChartType, year = 2026) {
+  const person = sampleRequest()
+  const target = { instant: Date.UTC(year, 0, 1), place: birthPlaceOf(person) }
+  return chartSections(computeChart(sky, { chartType, person, partner: person, target }), display)
+}
+
+test('each type of chart has the tables that it can fill', () => {
   const bodies = ['十大行星', '小行星 虚点', '汉堡学派虚星']
   const houses = ['宫主星', '宫内星']
   const classical = ['先天黄道', '后天状态', '特征', '映点与反映点']
@@ -90,4 +93,16 @@ test('each type of chart has the tables that it can fill', async () => {
   // Of all types it alone lists more than was selected.
   expect(JSON.stringify(tablesOf('davison'))).toContain('凯龙星')
   expect(JSON.stringify(tablesOf('composite'))).not.toContain('凯龙星')
+})
+
+test('a moment outside of a life lies in none of its periods', () => {
+  for (const [type, year] of [
+    ['profection', 1980],
+    ['firdaria', 1980],
+    ['firdaria', 2150],
+  ] as const)
+    expect(tablesOf(type, year)[0], type).toMatchObject({
+      rows: [],
+      empty: expect.stringMatching('所选时刻'),
+    })
 })

@@ -19,12 +19,15 @@ import {
 /** The periods of a life under their lords: the one that runs, and all of them. */
 export function firdariaSections({ chart }: ChartReading): readonly (Section | TextSection)[] {
   const firdaria = chart.firdaria!
-  return [
-    currentSection(firdaria),
-    timeline({ id: 'majors', label: '主限', title: '完整主限时间线' }, firdaria.majorTimeline),
-    timeline({ id: 'minors', label: '副限', title: '当前主限副限时间线' }, firdaria.minorTimeline),
-    { id: 'firdariaNotes', label: '提示', title: '提示', lines: firdaria.warnings },
-  ]
+  const { major, majorTimeline, minorTimeline, warnings } = firdaria
+  const current = currentSection(firdaria)
+  const majors = timeline({ id: 'majors', label: '主限', title: '完整主限时间线' }, majorTimeline)
+  const minors = timeline({ id: 'minors', label: '副限', title: '当前主限副限时间线' }, minorTimeline)
+  const notes = { id: 'firdariaNotes', label: '提示', title: '提示', lines: warnings }
+  // Before the birth, and 150 years after it, the nearest period stands in for one that runs.
+  if (!major.active)
+    return [{ ...current, rows: [], empty: '所选时刻不在从出生起的150年之内，没有法达周期。' }, majors, notes]
+  return [current, majors, minors, notes]
 }
 
 /** For whoever compares the periods with those of another program. */
