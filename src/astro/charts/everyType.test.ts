@@ -121,7 +121,7 @@ function expectSound(question: Question): void {
     return
   }
   const computed = computeChart(sky, requestOf(question))
-  const { houses, metadata } = computed.model
+  const { houses, secondary, metadata } = computed.model
   const told = metadata.userNotes.join('\n')
   expect(brokenNumbers(computed)).toEqual([])
   expect(told).toMatch(/^([^_=\n]*[\u4e00-\u9fff][^_=\n]*。\n?)*$/)
@@ -137,6 +137,7 @@ function expectSound(question: Question): void {
   )
   expect(untimed).not.toEqual([])
   expect(untimed.filter(({ object }) => isAngle(object) || object === 'partOfFortune')).toEqual([])
+  expect(secondary.filter(({ house }) => house)).toEqual([])
   const [a, b] = people
   const broken = (count === 2 ? HOURS : HOURS.slice(0, 3)).flatMap(([hour, otherHour]) => {
     const possible = { ...question, people: [withTime(a, hour), withTime(b, otherHour)] } as const

@@ -3,7 +3,6 @@ import { ASPECT_TYPES } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../astro/core/astroObjects'
 import { pointName } from '../../astro/core/chartPoints'
 import { formatZodiacPosition } from '../../astro/core/degreeTexts'
-import { houseOf } from '../../astro/core/sky/houses'
 import {
   isRetrograde,
   type PlanetTrackOwner,
@@ -17,12 +16,11 @@ const trackName = ({ tracks }: WheelInput, owner: PlanetTrackOwner) =>
 
 /** 行运水星 双子12°05′，逆行，第5宫 */
 export function describeBody(point: WheelBodyPoint, owner: PlanetTrackOwner, input: WheelInput): string {
-  const { cusps } = input
   const position = point.signs ? possibleSignsText(point.signs) : formatZodiacPosition(point.longitude)
   return [
     `${trackName(input, owner)}${ASTRO_OBJECTS[point.object].name} ${position}`,
     ...(isRetrograde(point) ? ['逆行'] : []),
-    ...(cusps.length === 12 ? [`第${houseOf(point.longitude, cusps)}宫`] : []),
+    ...(point.house ? [`第${point.house}宫`] : []),
   ].join('，')
 }
 

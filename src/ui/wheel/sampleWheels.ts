@@ -2,6 +2,7 @@ import { findAspects, findCrossBodyAspects } from '../../astro/core/aspects/aspe
 import { orbProfileById } from '../../astro/core/aspects/orbProfiles'
 import { MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import type { AstroObject } from '../../astro/core/astroObjects'
+import { houseOf } from '../../astro/core/sky/houses'
 import { signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { entriesOf } from '../../base/tables'
 import type { WheelInput, WheelPoint } from './wheelInput'
@@ -94,11 +95,12 @@ export const BEIJING: SampleChart = {
   retrograde: ['saturn', 'meanNode', 'southNode'],
 }
 
-function pointsOf({ longitudes, retrograde }: SampleChart): readonly WheelPoint[] {
+function pointsOf({ longitudes, retrograde, cusps }: SampleChart): readonly WheelPoint[] {
   return entriesOf(longitudes).map(([object, longitude]) => ({
     object,
     longitude,
     retrograde: retrograde.includes(object),
+    house: houseOf(longitude, cusps),
   }))
 }
 
@@ -122,7 +124,7 @@ export function singleWheel(chart: SampleChart, kind: WheelKind = 'natal'): Whee
 }
 
 export function doubleWheel(inner: SampleChart, outer: SampleChart, kind: WheelKind): WheelInput {
-  const [points, others] = [pointsOf(inner), pointsOf(outer)]
+  const [points, others] = [pointsOf(inner), pointsOf({ ...outer, cusps: inner.cusps })]
   return {
     ...frameOf(inner),
     kind,

@@ -11,6 +11,8 @@ export type PlanetTrackOwner = 'natal' | 'primary' | 'secondary'
 /** The position of a body is one as it stands. */
 export interface WheelPoint extends ChartPoint {
   readonly retrograde?: boolean
+  /** None where an unknown birth time leaves it open. */
+  readonly house?: number
   /** In which it may stand, where an unknown birth time leaves no degree to tell. */
   readonly signs?: readonly ZodiacSign[]
 }

@@ -17,11 +17,11 @@ export function renderModelOf<T extends AppChartType>(
 ): ChartRenderModel {
   const { chartType } = request
   const { kind, title, facts } = DRAWINGS[chartType](reading)
-  const { chart, against, crossAspects, people } = reading
+  const { chart, against, crossAspects, overlay, people } = reading
   const [inner, outer] = CHART_TYPES[chartType].rings === 2 && against ? [against, chart] : [chart]
   const [first, second] = people ?? [inner, outer]
   const primary = renderPointsOfChart(inner.core)
-  const secondary = outer ? renderPointsAround(inner.core, outer.core) : []
+  const secondary = outer ? renderPointsAround(inner.core, outer.core, overlay) : []
   return {
     kind,
     title,

@@ -2,8 +2,8 @@ import type { ChartPointAspect } from '../../core/aspects/chartAspect'
 import { ASTRO_OBJECTS } from '../../core/astroObjects'
 import type { ChartCalculationSettings } from '../../core/chartInput'
 import { ANGLE_ORDER, type AngleId, type ChartPoint } from '../../core/chartPoints'
-import type { ChartCore } from '../../core/sky/chartCore'
-import { houseOf, housePlacements } from '../../core/sky/houses'
+import type { ChartCore, HousePlacement } from '../../core/sky/chartCore'
+import { houseOf } from '../../core/sky/houses'
 import { isAxisOpposition, isPointShown } from '../pointAspects'
 import type { RenderAspect, RenderPoint } from './renderModel'
 
@@ -40,12 +40,14 @@ export function renderPointsOfChart(chart: DrawnChart): readonly RenderPoint[] {
   ]
 }
 
-/** The points of a chart around another one, whose houses they stand in. */
-export function renderPointsAround(inner: ChartCore, outer: ChartCore): readonly RenderPoint[] {
-  const { cusps } = inner
-  const placements = housePlacements(cusps, outer.snapshot.positions)
+/** The points of a chart around another one, in whose houses they stand as far as that can be told. */
+export function renderPointsAround(
+  { cusps }: ChartCore,
+  outer: ChartCore,
+  placements: readonly HousePlacement[],
+): readonly RenderPoint[] {
   const points = renderPointsOfChart({ ...outer, cusps, placements })
-  return cusps.length === 12 ? points : points.map((point) => ({ ...point, house: undefined }))
+  return placements.length > 0 ? points : points.map((point) => ({ ...point, house: undefined }))
 }
 
 /** The lines from an outer ring to the inner one. Opposite ends of an axis would only repeat what its like ends say. */

@@ -26,10 +26,11 @@ export function wheelInputOf(model: ChartRenderModel): DrawnWheel {
       name,
       points: points
         .filter(({ visible }) => visible)
-        .map(({ id, longitude, retrograde }) => ({
+        .map(({ id, longitude, retrograde, house }) => ({
           object: id,
           longitude,
           retrograde,
+          house,
           signs: unsettledSigns[id],
         })),
     })),
