@@ -43,6 +43,15 @@ test('a chapter of which the chart says nothing stands behind the others, and re
   expect(document.sections[0]!.blocks[0]!.evidenceIds).toHaveLength(2)
 })
 
+test('a house whose ruler stands in it is not said to lead to itself', () => {
+  const { evidenceSignals } = reportOf({ date: '1994-08-21', time: '06:40' })
+  const told = evidenceSignals.map(({ signalId, statement }) => [signalId, statement])
+  expect(told).toContainEqual([
+    'exam_pressure:house_6_ruler_saturn_in_6',
+    '六宫主星土星落入六宫，日常训练、执行和习惯自成一条线',
+  ])
+})
+
 test('each text has an id of its own, which leads back to it', () => {
   const templates = new Map<string, string>(
     keysOf(LEARNING_LABELS).flatMap((dimension) =>

@@ -132,9 +132,11 @@ function houseRulerSignals({ evidence }: Facts, chart: ChartFacts): readonly Evi
       resource: 0.33,
       challenge: isHeavy ? 0.22 : 0.1,
       priority: 84,
-      texts: isHeavy
-        ? { ...HOUSE_TEXTS.ruler, risk: HOUSE_TEXTS.ruler.riskInSixthOrTwelfth }
-        : HOUSE_TEXTS.ruler,
+      texts: {
+        ...HOUSE_TEXTS.ruler,
+        ...(isHeavy && { risk: HOUSE_TEXTS.ruler.riskInSixthOrTwelfth }),
+        ...(rulerHouse === house && HOUSE_TEXTS.rulerAtHome),
+      },
       phrases: {
         house: ruled.name,
         theme: ruled.theme,

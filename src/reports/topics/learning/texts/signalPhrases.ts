@@ -450,6 +450,10 @@ export const HOUSE_TEXTS = {
     scene: '把{rulerTheme}作为观察和练习场景',
     advice: '记录这个场景是否带来更清楚的理解、输出或反馈',
   },
+  rulerAtHome: {
+    statement: '{house}主星{ruler}落入{rulerHouse}，{theme}自成一条线',
+    meaning: '{theme}会在同一个场景里反复练成',
+  },
   linkage: {
     statement: '三宫、六宫和九宫之间出现联动，输入、日常训练与进阶目标适合放在同一条路径中经营',
     meaning: '学习方式、重复练习和长期进阶能够形成连续闭环',
@@ -458,7 +462,10 @@ export const HOUSE_TEXTS = {
     scene: '按输入、练习、输出、反馈和复用安排完整周期',
     advice: '每个阶段都留下可以进入下一阶段的具体成果',
   },
-} as const satisfies Record<'bodies' | 'linkage', Whole> & { ruler: Whole & { riskInSixthOrTwelfth: string } }
+} as const satisfies Record<'bodies' | 'linkage', Whole> & {
+  ruler: Whole & { riskInSixthOrTwelfth: string }
+  rulerAtHome: Pick<Whole, 'statement' | 'meaning'>
+}
 
 export const LEARNING_BASELINE = {
   statement: '当前直接证据较少，本章只保留中性观察',

@@ -46,7 +46,7 @@ export const LEARNING_TEMPLATES = {
     summary: [
       OPENING_SUMMARIES.expression_ability,
       '{scoreLead}要把一件事讲给人听，你最顺手的是{primaryLabel}。讲顺了，你会忘了手里还有稿子。',
-      '{scoreLead}听过你讲东西的人，记得的是{primaryLabel}；你自己记得的，是哪一句讲错了。',
+      '{scoreLead}讲东西你有自己的路数：{primaryLabel}。听的人记住了例子，你记住了哪一句讲错。',
     ],
     performance: [
       '{reality}。请你“随便讲两句”，你反而站在那儿没话说。',
@@ -92,7 +92,7 @@ export const LEARNING_TEMPLATES = {
     ],
     reason: [
       '{evidenceText}。换一个老师，换一门课，紧张起来还是这个样子。',
-      '{evidenceText}。同一份作业，有人怕难，有人怕来不及，你怕的是这一样。',
+      '{evidenceText}。作业发下来，有人叹气，有人翻日历，你把题目又读了一遍。',
       '{primaryMeaning}。头两天你当是没睡好。',
     ],
     // One strength brings its own "你能", so none of these puts a word right before it.
@@ -121,7 +121,7 @@ export const LEARNING_TEMPLATES = {
     summary: [
       OPENING_SUMMARIES.growth_path,
       '{scoreLead}一样东西你学到手，靠的是{primaryLabel}。结业证书早不知放哪儿了，手艺还在。',
-      '{scoreLead}从学骑车到学游泳，你用的是同一个办法：{primaryLabel}。',
+      '{scoreLead}学弹琴和学记账，你用的是同一个办法：{primaryLabel}。',
     ],
     performance: [
       '{reality}。去年要翻手册的那一步，今年你一边聊天一边就按对了。',
@@ -144,12 +144,12 @@ export const LEARNING_TEMPLATES = {
       '{pressure}。邻居请你讲讲学过的东西，你说早忘了，说完有点舍不得。',
     ],
     scenario: [
-      '方法上只记一条：{scene}。做完一轮，圈出下次还能照搬的步骤。',
-      '学新东西可以这样排：{scene}。学到能教人了，就换下一样。',
-      '又想报班了，报名表晚一周交。先照这个来：{scene}。',
+      '{scene}。做完一轮，圈出下次还能照搬的步骤。',
+      '{scene}。学到能教人了，就换下一样。',
+      '{scene}。又想报新班，报名表晚一周交。',
     ],
     advice: [
-      '{advice}。给家里修好一样东西，也算。',
+      '{advice}。拿家里的一件小事试，也算一轮。',
       '{advice}。过三个月拿出来教一个新手，看还教不教得动。',
       '{advice}。旧本子别扔，接着往下写。',
     ],
