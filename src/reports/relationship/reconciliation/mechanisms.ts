@@ -176,13 +176,13 @@ function overlayContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf>
   const house = Number(fact.houseId) as keyof typeof HOUSE_TEXTS
   const ofBody = BODY_IN_HOUSE_TEXTS[body] as string | undefined
   if (!ofBody) return undefined
-  const { label, abstract, reasonEnd, ...texts } = HOUSE_TEXTS[house]
+  const { label, abstract, topic, ...texts } = HOUSE_TEXTS[house]
   return {
     owner: CHAPTERS_OF_HOUSES[house - 1]!,
     family: `overlay:${body}:${house}`,
     label,
     abstract,
-    texts: { reason: `${factSentence(fact, names)}。${ofBody}${reasonEnd}`, ...texts },
+    texts: { reason: `${factSentence(fact, names)}。${topic}${ofBody}`, ...texts },
     priority: 40,
     polarity: 'neutral',
   }

@@ -6,6 +6,7 @@ import type {
   ReportSection,
 } from '../../../../records/reportDocument'
 import type { ReportKind } from '../../../../records/reportRecord'
+import { sentencesOf } from '../../../../reports/framework/sentences'
 import type { IconName } from '../../../kit/graphics/icons'
 import { pageLookOf } from '../../reportLooks'
 import type { Block, BlockOf, Tone } from '../blocks'
@@ -36,6 +37,9 @@ export function chapter(
   const { hasScore, hasEvidence } = pageLookOf(kind)
   const score = findDimension(document, dimensionId)
   const level = score && LEVELS[levelOf(score)]
+  // A summary may have given the whole reason.
+  const isNews = ({ role, text }: ReportBlock) =>
+    role !== 'reason' || !sentencesOf(text).every((sentence) => summary.includes(sentence))
   return {
     type: 'card',
     id: `specialized-section-${dimensionId}`,
@@ -52,7 +56,7 @@ export function chapter(
             }
           : undefined,
     },
-    blocks: [{ type: 'paragraph', text: summary }, ...textsOf(blocks, hasEvidence)],
+    blocks: [{ type: 'paragraph', text: summary }, ...textsOf(blocks.filter(isNews), hasEvidence)],
   }
 }
 

@@ -86,6 +86,17 @@ test('a chapter of which nothing is known says so once', () => {
   expect(chapter!.blocks).toMatchObject([{ type: 'paragraph' }, { type: 'notice', text: '资料不足。' }])
 })
 
+test('a reason that the summary has given is not given again', () => {
+  const [section] = noon.document!.sections
+  const blocksFor = (summary: string) => {
+    const blocks = [{ ...reportBlock.fallback, role: 'reason' as const, text: '甲。乙。' }]
+    const page = pageWith({ sections: [{ ...section!, summary, blocks }] })
+    return cardsOf(page).find(({ id }) => id.startsWith('specialized-section-'))!.blocks
+  }
+  expect(blocksFor('甲。因为：乙。')).toMatchObject([{ type: 'paragraph' }])
+  expect(blocksFor('甲。')).toMatchObject([{ type: 'paragraph' }, { type: 'note', text: '乙。' }])
+})
+
 test('what a document leaves blank is told by its scores', () => {
   const blank = {
     shortVerdict: ' ',
