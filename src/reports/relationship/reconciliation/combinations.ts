@@ -102,7 +102,6 @@ export function combinationsOf(single: readonly Mechanism[], names: Names): read
     if (!one || !other) return []
     const { explanation, scenario, advice } = COMBINATION_TEXTS[rule]
     const [sentence, otherSentence] = [one, other].map(({ facts }) => factSentence(facts[0]!, names))
-    const supporting = other.polarity === 'resource' ? other : one
     const difficult = one.polarity === 'challenge' ? one : other
     return {
       id: `combination:${rule}:${one.id}:${other.id}`,
@@ -115,7 +114,7 @@ export function combinationsOf(single: readonly Mechanism[], names: Names): read
         reason: `比较盘里，${sentence}；同时，${otherSentence}。${explanation}`,
         performance: `可以把“${one.label}”与“${other.label}”放在同一次互动里观察。${other.texts.performance}`,
         scenario,
-        strength: `围绕“${one.label}”，可以把“${other.label}”作为具体调整的入口来认识。${supporting.texts.strength}`,
+        strength: `围绕“${one.label}”，可以把“${other.label}”作为具体调整的入口来认识。${other.texts.strength}`,
         pressure: `“${one.label}”与“${other.label}”需要分别确认，不能用其中一项配合替另一项需要作结论。${difficult.texts.pressure}`,
         advice,
       },
