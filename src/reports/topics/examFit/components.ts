@@ -95,8 +95,7 @@ function houseComponent(planet: ExamFitPlanet, fact: EvidenceFact): readonly Pos
   const house = fact.houseId
   if (!isKeyOf(HOUSE_TEXTS, house)) return []
   const { theme, ...texts } = HOUSE_TEXTS[house]
-  const name = objectName(planet)
-  const phrases = { planet: name, house: `${house}`, theme }
+  const phrases = { planet: objectName(planet), house: `${house}`, theme }
   return [
     {
       ...PLAIN,
@@ -105,10 +104,7 @@ function houseComponent(planet: ExamFitPlanet, fact: EvidenceFact): readonly Pos
       key: `house:${planet}:${house}`,
       title: fill(COMPONENT_TEXTS.houseTitle, phrases),
       facts: [fact],
-      paragraphs: {
-        reason: fill(COMPONENT_TEXTS.house, phrases),
-        ...mapValues(texts, (text) => `${name}：${text}`),
-      },
+      paragraphs: { reason: fill(COMPONENT_TEXTS.house, phrases), ...texts },
       polarity: 'neutral',
       priority: 76,
     },

@@ -11,6 +11,7 @@ import { natalReportCharts } from '../../framework/reportCharts'
 import { validatePostgraduateExamFitReport } from './checks'
 import { decidePostgraduateFit } from './decidePostgraduateFit'
 import { examFitReport } from './examFitReport'
+import { planNarratives } from './narratives'
 
 const sky = await startSky(nodeAssets)
 
@@ -88,6 +89,16 @@ test('a paragraph that two entries of a chapter share is told once', () => {
     pressure: 1,
     advice: 1,
   })
+})
+
+test('a tension that also leads the chapter on the long cycle is named once in the mainline', () => {
+  const decided = decidePostgraduateFit(
+    [inSign('mercury', 'virgo'), aspect('mars', 'square', 'saturn')],
+    true,
+  )
+  const { text } = planNarratives(decided).narratives.mainlineText
+  expect(text.split('火星刑土星')).toHaveLength(2)
+  expect(text).toContain('它也提示了需要核对的条件')
 })
 
 test('a report is accepted after it was stored, and whatever was changed in it is named', () => {

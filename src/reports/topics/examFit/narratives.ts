@@ -29,6 +29,8 @@ export function planNarratives({ decision, chapterPlans }: PostgraduateDecisionR
     label,
     resourceTitle: mainResource?.title ?? '',
     tensionTitle: mainTension?.title ?? '',
+    // Right behind the title of the cycle, which can be the same.
+    tensionOrIt: mainTension === cycle ? '它也' : (mainTension?.title ?? ''),
     cycleTitle: cycle?.title ?? '',
     directionTitle: conditions?.title ?? '',
   }

@@ -2,8 +2,8 @@ type House = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12
 type HouseText = Record<'theme' | 'performance' | 'scenario' | 'strength' | 'pressure' | 'advice', string>
 
 /**
- * Each stands behind the name of a planet and a colon. That is Jupiter's nearly always, in the chapter on whether the
- * exam is worth taking: the other planets have a sign in their chapter, which comes first.
+ * Only Jupiter's is ever told, in the chapter on whether the exam is worth taking: the other planets have a sign in
+ * their chapter, which comes first.
  */
 export const HOUSE_TEXTS = {
   1: {

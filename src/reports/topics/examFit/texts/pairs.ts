@@ -72,7 +72,7 @@ export const PAIR_MEANINGS = {
   mars_saturn: {
     chapter: 'long_cycle_execution',
     name: '速度与持续性',
-    resource: '越到考前，你的手越稳。',
+    resource: '书读得慢的日子，你也照样往后翻几页。',
     tension: '上午冲得太猛，下午对着同一页坐到天黑。',
   },
   mars_neptune: {
@@ -185,7 +185,7 @@ export const PAIR_PRACTICES = {
     example: '一套卷子做得顺，你当场把目标分提了二十。走到楼下，又悄悄改了回来。',
     strength: '考差了，一顿好饭就能让你缓过来。把地方定下来，食堂二楼的砂锅就行，模考完就去。',
     boundary: '一慌就下单买资料，上一个快递还没拆。',
-    advice: '计划写好以后，划掉三分之一，剩下的今天做完。做完还想学，那是多出来的。',
+    advice: '明天的计划写好以后，划掉三分之一。剩下的做完了还想学，那是多出来的。',
   },
   mars_moon: {
     observation: '可以留意一下，是心情好了才学得进去，还是学着学着心情就好了？',

@@ -178,7 +178,7 @@ export const MAINLINE_TEXTS = {
   cycle: '{cycleTitle}承接长期推进的问题',
   noCycle: '持续训练条件还需由现实记录补充',
   tension:
-    '与此同时，{tensionTitle}提示了需要核对的条件。资源与张力应放在同一轮真实任务里检验，不能只凭其中一项评价全部能力。',
+    '与此同时，{tensionOrIt}提示了需要核对的条件。资源与张力应放在同一轮真实任务里检验，不能只凭其中一项评价全部能力。',
   noTension: '这条路线重视积累与校正；方法的适用边界要通过答题结果确认，不预设你已经存在某种困难。',
   direction: '方向选择则结合{directionTitle}，通过课程、实际任务与反馈认识是否值得继续。',
 } as const
