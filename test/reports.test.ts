@@ -1,6 +1,5 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { canMake } from '../src/reports/catalogue/builders'
 import { contextWithConsent, launchBrowser } from './browser'
 
 let browser: Browser
@@ -67,49 +66,46 @@ test('a report from a tap to its last line, found again in the history without t
   await context.close()
 })
 
-test.runIf(canMake('reconciliation_potential'))(
-  'a report on two people: chosen, asked about, read, and made again with new answers',
-  async () => {
-    const context = await contextWithConsent(browser, {
-      viewport: { width: 390, height: 844 },
-      hasTouch: true,
-    })
-    const page = await context.newPage()
-    const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
-    await page.goto(`${inject('url')}test/stores.html`)
-    for (const person of [
-      { id: 'lin', name: '林小满', isDefault: true },
-      { id: 'zhou', name: '周以宁' },
-    ])
-      await page.evaluate((one) => window.storesPage.savePerson(one), person)
-    await page.goto(inject('url'))
-    await tap('报告')
+test('a report on two people: chosen, asked about, read, and made again with new answers', async () => {
+  const context = await contextWithConsent(browser, {
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+  })
+  const page = await context.newPage()
+  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  await page.goto(`${inject('url')}test/stores.html`)
+  for (const person of [
+    { id: 'lin', name: '林小满', isDefault: true },
+    { id: 'zhou', name: '周以宁' },
+  ])
+    await page.evaluate((one) => window.storesPage.savePerson(one), person)
+  await page.goto(inject('url'))
+  await tap('报告')
+  await tap('复合可能性报告，立即查看')
+  await register(page, '两个人的读者')
+
+  const choose = async () => {
     await tap('复合可能性报告，立即查看')
-    await register(page, '两个人的读者')
+    await tap(/^周以宁/)
+    await tap('确定选择')
+  }
+  const report = page.getByRole('dialog', { name: '林小满 × 周以宁' })
+  await choose()
+  await page.getByRole('dialog', { name: '关系近况（可跳过）' }).getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '复合可能性报告，立即查看' }).waitFor()
+  expect(await report.count()).toBe(0)
+  await choose()
+  await page.getByRole('radio', { name: '偶尔联系' }).tap()
+  for (const issue of ['表达误会', '情绪回应', '信任与边界']) await tap(issue)
+  await tap('按以上近况生成报告')
+  await report.getByText(/联系情况：偶尔联系；.*希望讨论：表达误会、情绪回应。/).waitFor()
 
-    const choose = async () => {
-      await tap('复合可能性报告，立即查看')
-      await tap(/^周以宁/)
-      await tap('确定选择')
-    }
-    const report = page.getByRole('dialog', { name: '林小满 × 周以宁' })
-    await choose()
-    await page.getByRole('dialog', { name: '关系近况（可跳过）' }).getByRole('button', { name: '返回' }).tap()
-    await page.getByRole('button', { name: '复合可能性报告，立即查看' }).waitFor()
-    expect(await report.count()).toBe(0)
-    await choose()
-    await page.getByRole('radio', { name: '偶尔联系' }).tap()
-    for (const issue of ['表达误会', '情绪回应', '信任与边界']) await tap(issue)
-    await tap('按以上近况生成报告')
-    await report.getByText(/联系情况：偶尔联系；.*希望讨论：表达误会、情绪回应。/).waitFor()
-
-    await tap('更新近况并重新生成')
-    await page.getByRole('radio', { name: '双方持续交流' }).tap()
-    await tap('按以上近况生成报告')
-    await report.getByText(/联系情况：双方持续交流；/).waitFor()
-    await report.getByRole('button', { name: '返回' }).tap()
-    await tap('报告历史')
-    await page.getByRole('dialog', { name: '报告历史' }).getByText('周以宁').nth(1).waitFor()
-    await context.close()
-  },
-)
+  await tap('更新近况并重新生成')
+  await page.getByRole('radio', { name: '双方持续交流' }).tap()
+  await tap('按以上近况生成报告')
+  await report.getByText(/联系情况：双方持续交流；/).waitFor()
+  await report.getByRole('button', { name: '返回' }).tap()
+  await tap('报告历史')
+  await page.getByRole('dialog', { name: '报告历史' }).getByText('周以宁').nth(1).waitFor()
+  await context.close()
+})

@@ -1,18 +1,14 @@
 import { useEffect } from 'react'
-import { entriesOf, keysOf } from '../../base/tables'
+import { keysOf } from '../../base/tables'
 import { browserAssets } from '../../platform/browserAssets'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
-import { reconciliationContext } from '../../records/reconciliationContext'
-import { dimensionScore, reportBlock, reportDocument } from '../../records/reportDocument'
 import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
 import { type ReportRecord, reportRecord } from '../../records/reportRecord'
 import { createStores, type Stores } from '../../records/stores'
 import { type BuildableReport, loadBuilder, REPORT_BUILDERS } from '../../reports/catalogue/builders'
 import type { BuildReport } from '../../reports/framework/buildReport'
-import { makeRecord } from '../../reports/framework/makeRecord'
-import { natalReportCharts, pairReportCharts, type ReportCharts } from '../../reports/framework/reportCharts'
-import { REPORT_KINDS } from '../../reports/framework/reportKinds'
+import { type ReportCharts, reportCharts } from '../../reports/framework/reportCharts'
 import { natalReportDocument } from '../../reports/natal/document'
 import { sampleSky } from '../chart/sampleCharts'
 import { type AppServices, ServicesProvider, useServices } from '../kit/services'
@@ -36,10 +32,12 @@ const NOON = { ...defaultSelfProfile, name: '小满', time: '12:00', gender: 'fe
 const NOW = Date.UTC(2026, 4, 20)
 
 /** Made under a sky that needs no ephemeris. */
-function reportOf(kind: BuildableReport, told: Partial<PersonProfile> = {}): ReportRecord {
-  const charts = natalReportCharts(sampleSky(), { ...NOON, ...told }, NOW)
+function make(kind: BuildableReport, people: readonly PersonProfile[]): ReportRecord {
+  const charts = reportCharts(sampleSky(), kind, people, NOW)
   return builders.get(kind)!(charts, { now: NOW, gender: NOON.gender })
 }
+const reportOf = (kind: BuildableReport, told: Partial<PersonProfile> = {}) =>
+  make(kind, [{ ...NOON, ...told }])
 
 const opener = (report: ReportRecord) => () => showReportPage(report)
 const NATAL = reportOf('natal_comprehensive')
@@ -64,47 +62,8 @@ export function chapters() {
   return <BlockList blocks={withoutBlanks(forms.map(natalChapter))} />
 }
 
-/** A page on two people with a few words in each of its places. */
-function pairReport(): ReportRecord {
-  const kind = 'reconciliation_potential'
-  const { dimensions, disclaimer } = REPORT_KINDS[kind]
-  const partner = { ...NOON, id: 'partner', name: '周以宁' }
-  const charts = pairReportCharts(sampleSky(), kind, [NOON, partner])
-  const about = '两个人说起同一件事，先后顺序不一样。'
-  const document = {
-    ...reportDocument.fallback,
-    title: REPORT_LOOKS[kind].title,
-    personName: `${NOON.name} × ${partner.name}`,
-    shortVerdict: '聊得来的还在，没说完的也在。',
-    heroLead: '先看上次停在哪一句，再看双方是否都想接着说。',
-    coreTags: ['有话可说', '节奏不同', '先问意愿'],
-    mainlineText: '接着说之前，先问一句对方想不想说。',
-    stableResourceText: about,
-    coreTensionText: about,
-    nextStepText: '约一个双方都方便的时间，只谈一件事。',
-    dimensionScores: entriesOf(dimensions).map(([dimensionId, title]) => ({
-      ...dimensionScore.fallback,
-      dimensionId,
-      title,
-    })),
-    highestDimensionId: 'connection_basis',
-    lowestDimensionId: 'interaction_friction',
-    sections: entriesOf(dimensions).map(([dimensionId, title]) => ({
-      dimensionId,
-      title,
-      summary: about,
-      blocks: [
-        { ...reportBlock.fallback, blockId: dimensionId, role: 'advice' as const, text: '先听完再回答。' },
-      ],
-      summaryClaimTraces: [],
-    })),
-    accuracyNote: '双方出生时间准确，本报告使用了宫位与轴点。',
-    disclaimer,
-  }
-  const answers = { ...reconciliationContext.fallback, contactState: 'occasional' as const }
-  return makeRecord(kind, charts, { evidenceFacts: [], document }, { now: NOW, answers })
-}
-const PAIR = pairReport()
+const PARTNER = { ...NOON, id: 'partner', name: '周以宁', date: '1998-05-17' }
+const PAIR = make('reconciliation_potential', [NOON, PARTNER])
 const openPair = opener(PAIR)
 export const PairReportScreen = () => <Opened open={openPair} />
 

@@ -4,9 +4,10 @@ import { pageLookOf } from '../../reportLooks'
 import type { Block, Note } from '../blocks'
 import { firstTold } from './firstTold'
 import { findDimension, indicatorLabel } from './metrics'
+import { opening, readingOn } from './opening'
 
-/** What a report stands on, what pulls against it, and the next step. */
-export function mainline(document: ReportDocument, kind: ReportKind): readonly Block[] {
+/** What a report stands on, what pulls against it, and the next step; `lead` was read before. */
+export function mainline(document: ReportDocument, kind: ReportKind, lead: string): readonly Block[] {
   if (document.dimensionScores.length === 0) return []
   const look = pageLookOf(kind)
   const lowest = findDimension(document, document.lowestDimensionId)
@@ -24,6 +25,7 @@ export function mainline(document: ReportDocument, kind: ReportKind): readonly B
     title: about ? `${title} · ${about.title}` : title,
     text: firstTold(note.text, indicatorLabel(about?.headline ?? '')),
   })
+  const headline = firstTold(document.mainlineText, document.shortVerdict, document.hook)
   const topic = document.title.replaceAll('报告', '')
   const step = `下一次面对${topic}相关选择时，先把「${lowest?.title ?? topic}」作为判断条件，再决定是否继续投入。`
   return [
@@ -32,10 +34,7 @@ export function mainline(document: ReportDocument, kind: ReportKind): readonly B
       id: 'specialized-report-mainline',
       heading: { title: look.mainline, mark: { icon: 'horoscope' }, tone: 'gold' },
       blocks: [
-        {
-          type: 'headline',
-          text: firstTold(document.mainlineText, document.shortVerdict, document.hook),
-        },
+        ...opening('headline', readingOn(headline, lead)),
         row(
           { id: 'resource', icon: 'strength', tone: 'teal', text: document.stableResourceText },
           resourceTitle,

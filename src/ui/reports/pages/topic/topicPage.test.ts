@@ -120,6 +120,23 @@ test('what a document leaves blank is told by its scores', () => {
   expect(cardsOf(pageWith({ dimensionScores: [] }))[0]!.id).toMatch('specialized-section')
 })
 
+test('of the first lines one sentence stands large, and the mainline goes on where they end', () => {
+  const page = pageWith({
+    shortVerdict: '甲。乙。',
+    heroLead: '丙。\n\n丁。',
+    mainlineText: '丙。\n\n戊。己。',
+  })
+  expect(heroOf(page).slice(1, 4)).toEqual([
+    { type: 'verdict', text: '甲。' },
+    { type: 'paragraph', text: '乙。' },
+    { type: 'paragraph', text: '丙。\n\n丁。' },
+  ])
+  expect(cardsOf(page)[0]!.blocks.slice(0, 2)).toEqual([
+    { type: 'headline', text: '戊。' },
+    { type: 'paragraph', text: '己。' },
+  ])
+})
+
 test('reports with indices have a type, a strong side and a risk', () => {
   const scores = [
     { calibratedIndex: 84, personalRank: 2, title: '甲', riskExposure: 10 },

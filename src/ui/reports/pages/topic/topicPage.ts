@@ -10,6 +10,7 @@ import { finalSummary } from './finalSummary'
 import { firstTold } from './firstTold'
 import { mainline } from './mainline'
 import { metricOf } from './metrics'
+import { opening } from './opening'
 import { hasIndices } from './overallScore'
 import { scorePanel } from './scorePanel'
 import { tellOnce } from './tellOnce'
@@ -19,10 +20,11 @@ export function topicPage(report: ReportRecord): readonly Block[] {
   const { reportType: kind } = report
   const document = report.document!
   const look = pageLookOf(kind)
+  const first = firstLines(document, kind)
   return withoutBlanks([
-    hero(report, document),
+    hero(report, first),
     ...(look.hasAccuracyNote ? [{ type: 'notice', text: document.accuracyNote, tone: 'blue' } as const] : []),
-    ...mainline(document, kind),
+    ...mainline(document, kind, first.lead),
     ...(kind === 'reconciliation_potential' ? [situation(report)] : []),
     ...(look.hasMetrics ? [metrics(document)] : []),
     ...tellOnce(document.sections).map((section, index) => chapter(section, index, document, kind)),
@@ -31,16 +33,16 @@ export function topicPage(report: ReportRecord): readonly Block[] {
   ])
 }
 
-function hero(report: ReportRecord, document: ReportDocument): Block {
+function hero(report: ReportRecord, { hook, lead }: FirstLines): Block {
   const { reportType: kind } = report
+  const document = report.document!
   const { hasChips, hasScore } = pageLookOf(kind)
-  const { hook, lead } = opening(document, kind)
   return {
     type: 'hero',
     kind,
     blocks: [
       { type: 'title', text: document.title },
-      { type: 'verdict', text: hook },
+      ...opening('verdict', hook),
       { type: 'paragraph', text: lead },
       hasChips
         ? { type: 'chips', chips: evidenceChips(report) }
@@ -52,7 +54,12 @@ function hero(report: ReportRecord, document: ReportDocument): Block {
 
 const withoutMarks = (text: string) => text.replace(/[，。！？；：、\s]/g, '')
 
-function opening(document: ReportDocument, kind: ReportKind) {
+interface FirstLines {
+  readonly hook: string
+  readonly lead: string
+}
+
+function firstLines(document: ReportDocument, kind: ReportKind): FirstLines {
   const { hook, shortVerdict, heroLead, subtitle } = document
   if (pageLookOf(kind).index && hasIndices(document)) return { hook: hook.trim(), lead: '' }
   const verdict = firstTold(shortVerdict, hook)

@@ -1,0 +1,19 @@
+import { sentencesOf } from '../../../../reports/framework/sentences'
+import type { Block } from '../blocks'
+
+/** The first sentence stands large; whoever reads on finds the others below it. */
+export function opening(type: 'verdict' | 'headline', text: string): readonly Block[] {
+  const [first = ''] = sentencesOf(text)
+  const rest = text.slice(text.indexOf(first) + first.length).trim()
+  return [
+    { type, text: first },
+    { type: 'paragraph', text: rest },
+  ]
+}
+
+/** A text without the paragraphs that were read just before; all of it when nothing else is left. */
+export function readingOn(text: string, before: string): string {
+  const paragraphs = text.split(/\n+/)
+  const others = paragraphs.filter((paragraph) => !before.includes(paragraph))
+  return (others.length > 0 ? others : paragraphs).join('\n\n')
+}
