@@ -1,9 +1,11 @@
 import { sentencesOf } from '../../../../reports/framework/sentences'
 import type { Block } from '../blocks'
+import { PLACES } from './tellOnce'
 
-/** The first sentence stands large; whoever reads on finds the others below it. */
+/** The first sentence that says something stands large; whoever reads on finds the others below it. */
 export function opening(type: 'verdict' | 'headline', text: string): readonly Block[] {
-  const [first = ''] = sentencesOf(text)
+  const sentences = sentencesOf(text)
+  const first = sentences.slice(0, PLACES.test(sentences[0] ?? '') ? 2 : 1).join('')
   const rest = text.slice(text.indexOf(first) + first.length).trim()
   return [
     { type, text: first },
@@ -14,6 +16,9 @@ export function opening(type: 'verdict' | 'headline', text: string): readonly Bl
 /** A text without the paragraphs that were read just before; all of it when nothing else is left. */
 export function readingOn(text: string, before: string): string {
   const paragraphs = text.split(/\n+/)
-  const others = paragraphs.filter((paragraph) => !before.includes(paragraph))
+  const others = paragraphs.filter((paragraph) => {
+    const said = sentencesOf(paragraph).filter((sentence) => !PLACES.test(sentence))
+    return !before.includes(said.join(''))
+  })
   return (others.length > 0 ? others : paragraphs).join('\n\n')
 }

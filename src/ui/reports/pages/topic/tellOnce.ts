@@ -12,7 +12,7 @@ const meaningOf = (sentence: string) => sentence.replace(/^[^。：“]{1,24}：
 const REFERS_BACK = /^(它|因此|这会)|这个(安排|节点)/
 
 /** Only names what the next sentence speaks of: 金星落在射手。 */
-const PLACES = /^[^，：；]+(落在[^，：]{2,3}|形成[^，：]{1,2}相)。$/
+export const PLACES = /^[^，：；]+(落在[^，：]{2,3}|形成[^，：]{1,2}相)。$/
 
 /**
  * The chapters with each sentence told once, in the first text that would say nothing without it, else where it comes

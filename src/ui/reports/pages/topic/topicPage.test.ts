@@ -124,7 +124,7 @@ test('of the first lines one sentence stands large, and the mainline goes on whe
   const page = pageWith({
     shortVerdict: '甲。乙。',
     heroLead: '丙。\n\n丁。',
-    mainlineText: '丙。\n\n戊。己。',
+    mainlineText: '月亮落在天蝎。丙。\n\n金星落在狮子。戊。己。',
   })
   expect(heroOf(page).slice(1, 4)).toEqual([
     { type: 'verdict', text: '甲。' },
@@ -132,7 +132,7 @@ test('of the first lines one sentence stands large, and the mainline goes on whe
     { type: 'paragraph', text: '丙。\n\n丁。' },
   ])
   expect(cardsOf(page)[0]!.blocks.slice(0, 2)).toEqual([
-    { type: 'headline', text: '戊。' },
+    { type: 'headline', text: '金星落在狮子。戊。' },
     { type: 'paragraph', text: '己。' },
   ])
 })
