@@ -1,19 +1,19 @@
 import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
 
-/** What somebody looks for once they know a person well, by the sign of Venus. */
+/** What somebody looks for once they know a person well, by the sign of Venus; follows a sentence that says so. */
 export const peachVenusFamiliarTable = {
-  aries: '熟悉以后，你更希望双方的态度明白，不必一直绕着心意猜测。',
-  taurus: '熟悉以后，你喜欢老样子：同一个座位、同一条回家的路，换了都要先说一声。',
-  gemini: '熟悉以后，你话更多了，看见什么都要说一声，对方回个“哈哈”，你也当是聊天。',
-  cancer: '熟悉以后，你会管对方吃没吃饭，也会为随口的一句话闷上半天。',
-  leo: '熟悉以后，你盼着对方在朋友面前提起你，提得得意一点更好。',
-  virgo: '熟悉以后，你的关心听着像挑毛病，扣子松了要说，药要饭后吃也要说。',
-  libra: '熟悉以后，你更看重关系里的平等，遇到不同意见还能不能好好商量。',
-  scorpio: '熟悉以后，你要听实话，难听的也行，只是别让你从别人那里听到。',
-  sagittarius: '熟悉以后，你照样想一个人出远门，回来有人听你讲就好。',
-  capricorn: '熟悉以后，你才肯让人看见你累，在副驾驶座上睡着就是一回。',
-  aquarius: '熟悉以后，你仍要一扇能关上的门；门关着，对方想敲也可以敲。',
-  pisces: '熟悉以后，你更容易流露柔软的心情，希望自己的感受被听懂，也愿意理解对方没有说完的话。',
+  aries: '你更希望双方的态度明白，不必一直绕着心意猜测。',
+  taurus: '你喜欢老样子：同一个座位、同一条回家的路，换了都要先说一声。',
+  gemini: '你话更多了，看见什么都要说一声，对方回个“哈哈”，你也当是聊天。',
+  cancer: '你会管对方吃没吃饭，也会为随口的一句话闷上半天。',
+  leo: '你盼着对方在朋友面前提起你，提得得意一点更好。',
+  virgo: '你的关心听着像挑毛病，扣子松了要说，药要饭后吃也要说。',
+  libra: '你更看重关系里的平等，遇到不同意见还能不能好好商量。',
+  scorpio: '你要听实话，难听的也行，只是别让你从别人那里听到。',
+  sagittarius: '你照样想一个人出远门，回来有人听你讲就好。',
+  capricorn: '你才肯让人看见你累，在副驾驶座上睡着就是一回。',
+  aquarius: '你仍要一扇能关上的门；门关着，对方想敲也可以敲。',
+  pisces: '你更容易流露柔软的心情，希望自己的感受被听懂，也愿意理解对方没有说完的话。',
 } satisfies Record<ZodiacSign, string>
 
 /** A small scene of a first meeting, by the sign of the Sun. */

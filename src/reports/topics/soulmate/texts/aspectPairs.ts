@@ -97,7 +97,7 @@ export const soulmateAspectPairs = {
     conjunction: '说到长久，你想的是实在的几样：合同谁签，送货的来了谁在家。',
     chapter: 'shared_life',
     scenario: '比如换了新地址，要告诉两边父母。你排好了先后，想好了说法，对方已经拨通了。',
-    supportive: '答应过的事，有机会一件一件做成。先合买一口锅，后来合租了一套房。',
+    supportive: '答应过的事，有机会一件一件做成。先合买一口锅，再合租一套房。',
     tension: '你看重承诺，又怕担子重。日子定了，你把日历翻过来，又翻过去。',
     title: '承诺与责任的安排',
   },

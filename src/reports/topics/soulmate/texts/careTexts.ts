@@ -42,14 +42,14 @@ export const soulmateEmotionalSignTexts = {
   },
   libra: {
     advice: '不高兴的时候就别笑，让对方看得出来。',
-    pressure: '为了不吵架，你一直让着。让到第四个月，两个人为一只杯子吵了一晚上。',
+    pressure: '为了不吵架，你什么都让。让到后来，一只杯子也能吵上一晚。',
     strength: '两个人都有气，是你把声音放低的。',
     title: '感受能协商',
   },
   scorpio: {
     advice: '憋了几天的那个问题，今天吃饭的时候问，问完接着吃。',
     pressure: '你在心里审过一遍，也判了，对方还不知道有这件事。',
-    strength: '对方最丢脸的事你知道。两年了，吵得再凶你也没有提过。',
+    strength: '人家最丢脸的事只告诉过你。后来吵得再凶，你也没有提。',
     title: '心事有信任',
   },
   sagittarius: {
@@ -101,7 +101,7 @@ export const soulmateSharedLifeSignTexts = {
   },
   cancer: {
     advice: '药箱和证件放在哪儿，领着对方看一遍，往后不用打电话问你。',
-    pressure: '你把人照顾得太周到，你出门两天，对方连剪刀都找不到。',
+    pressure: '你把人照顾得太周到，剪刀放在哪儿，只有你一个人知道。',
     strength: '客人突然来了五个，你打开冰箱看一眼，说够吃。',
     title: '照顾共分担',
   },
@@ -137,7 +137,7 @@ export const soulmateSharedLifeSignTexts = {
   },
   capricorn: {
     advice: '星期天下午五点以后不谈正事，谁提谁洗碗。',
-    pressure: '十年的开销都算好了，上一次一起看电影是去年春天。',
+    pressure: '十年的开销都算好了，这个周末玩什么，纸上没有写。',
     strength: '水管半夜爆了，总闸在哪儿、电话打给谁，你都知道。',
     title: '责任可商量',
   },
