@@ -52,14 +52,15 @@ export function composeNatalReport(corpus: NatalCorpus, chart: ChartResult): Nat
   const repaired = repairTraceLossChapters(drafts, problems)
   const codes = repaired ? check(repaired) : problems
   if (codes.length > 0) throw new AppError('report-refused', `natal_comprehensive: ${codes.join('；')}`)
+  const chapters = repaired ?? drafts
   return {
     ...basis,
     producedSignals,
     plans: told.plans,
     cover: buildNatalCover(basis, mainline),
     lifeMainline,
-    overview: buildNatalOverview(basis),
-    chapters: repaired ?? drafts,
+    overview: buildNatalOverview(basis, chapters),
+    chapters,
     finalSummary: buildNatalFinalSummary(basis, told.plans),
   }
 }

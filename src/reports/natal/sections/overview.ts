@@ -1,18 +1,25 @@
 import { type Basis, evidenceOf } from '../basis'
 import type { ThemeType } from '../chapters/chapterTable'
-import type { NatalOverview } from '../document'
+import { visibleTexts } from '../checks'
+import type { NatalOverview, NatalReportChapter } from '../document'
 import type { NatalDimensionProfile, NatalFact } from '../evidence'
 import { buildEditorialPlan } from '../plans/editorialPlan'
 import { bindCoreNarrative, narrativeText } from '../plans/narrative'
 import { LEAST_CONFIDENCE } from '../signals'
 
-export function buildNatalOverview(basis: Basis): NatalOverview {
+/** Tells no sentence twice, and none that a chapter tells. */
+export function buildNatalOverview(basis: Basis, chapters: readonly NatalReportChapter[]): NatalOverview {
   const { profiles, ranking } = basis
+  const told = new Set(chapters.flatMap(visibleTexts))
   const highest = (side: 'resource' | 'tension') =>
     profiles.reduce((best, profile) => (profile[side] > best[side] ? profile : best)).dimensionId
   return {
     headline: '八维概览',
-    dimensionProfiles: profiles.map((profile) => enrichOverviewProfile(profile, basis)),
+    dimensionProfiles: profiles.map((profile) => {
+      const voice = fieldVoices(profile, basis).find(({ verdict }) => !told.has(verdict))
+      if (voice) told.add(voice.verdict)
+      return { ...profile, ...voice }
+    }),
     highestResourceDimensionId: highest('resource'),
     highestTensionDimensionId: highest('tension'),
     contradictionSummary: ranking.lifeMainline.hasContradiction
@@ -38,9 +45,12 @@ const FIELD_VOICES: Readonly<Record<string, FieldVoice>> = {
   growth: { theme: 'lifeMainline', bodies: ['saturn', 'jupiter'] },
 }
 
-/** In place of the arithmetic's own words, what the strongest placement of a field says. */
-function enrichOverviewProfile(profile: NatalDimensionProfile, basis: Basis): NatalDimensionProfile {
-  if (profile.confidence < LEAST_CONFIDENCE) return profile
+/** What may stand in place of the arithmetic's own words: what the placements of a field say, the strongest first. */
+function fieldVoices(
+  profile: NatalDimensionProfile,
+  basis: Basis,
+): readonly Pick<NatalDimensionProfile, 'verdict' | 'summary'>[] {
+  if (profile.confidence < LEAST_CONFIDENCE) return []
   const { theme, bodies } = FIELD_VOICES[profile.dimensionId]!
   const isTold = ({ primaryEntity }: NatalFact) => !bodies || bodies.includes(primaryEntity)
   const signals = basis.signals.filter(
@@ -48,12 +58,13 @@ function enrichOverviewProfile(profile: NatalDimensionProfile, basis: Basis): Na
       profile.signalIds.includes(signalId) && evidenceFactIds.some((id) => isTold(basis.facts.get(id)!)),
   )
   const narrative = bodies ? undefined : bindCoreNarrative(theme, basis, evidenceOf(signals, basis))
-  if (narrative)
-    return {
-      ...profile,
-      verdict: narrativeText(narrative, 'judgment'),
-      summary: narrativeText(narrative, 'lead'),
-    }
-  const [item] = buildEditorialPlan(theme, basis, signals).items
-  return item ? { ...profile, verdict: item.verdict, summary: item.motive } : profile
+  const joined = narrative && {
+    verdict: narrativeText(narrative, 'judgment'),
+    summary: narrativeText(narrative, 'lead'),
+  }
+  const { items } = buildEditorialPlan(theme, basis, signals)
+  const single = (['verdict', 'resource', 'pressure', 'condition'] as const).flatMap((text) =>
+    items.map((item) => ({ verdict: item[text], summary: item.motive })),
+  )
+  return joined ? [joined, ...single] : single
 }
