@@ -84,16 +84,17 @@ const phraseHouse = (object: ObjectPhrases, house: HousePhrases): PlacementTexts
   condition: `涉及${house.area}时，真实需要能够被听见、责任范围能够说清，更有利于发挥你的长处。`,
 })
 
+/** The main pairs have texts of their own; others are told through the phrases of both objects. */
 function phraseAspect(
   a: ObjectPhrases,
   b: ObjectPhrases,
   pair: AspectPairPhrases | undefined,
   isHard: boolean,
 ): PlacementTexts {
-  const harmony =
-    pair?.harmony ?? `${a.trigger}，你也会借助${b.label}这一面的能力，让想法与实际选择更容易衔接。`
-  const tension =
-    pair?.tension ?? `你既希望${a.need}，也不愿忽略${b.need}；两种需要同时出现时，取舍容易比表面更难。`
+  if (pair) {
+    const { harmony, tension, ...texts } = pair
+    return { ...texts, scene: isHard ? tension : harmony }
+  }
   const { motive, resource, pressure, condition } = aspectSentences[isHard ? 'hard' : 'soft']
   return {
     label: `${a.label}与${b.label}`,
@@ -101,10 +102,12 @@ function phraseAspect(
       ? `你需要在${a.label}与${b.label}之间找到自己的分寸，别让顾及一边变成长期压住另一边。`
       : `你的${a.label}与${b.label}能够相互带动，形成值得善用的个人能力。`,
     motive: motive(a, b),
-    scene: isHard ? tension : harmony,
-    resource: pair?.resource ?? resource(a, b),
-    pressure: pair?.pressure ?? pressure(a, b),
-    advice: pair?.advice ?? '把自己真正想要的与担心失去的分开看，承认不同需要，再决定眼下最值得照顾的部分。',
+    scene: isHard
+      ? `你既希望${a.need}，也不愿忽略${b.need}；两种需要同时出现时，取舍容易比表面更难。`
+      : `${a.trigger}，你也会借助${b.label}这一面的能力，让想法与实际选择更容易衔接。`,
+    resource: resource(a, b),
+    pressure: pressure(a, b),
+    advice: '把自己真正想要的与担心失去的分开看，承认不同需要，再决定眼下最值得照顾的部分。',
     condition: condition(a, b),
   }
 }
