@@ -91,7 +91,7 @@ export const SIGN_PRACTICES = {
       example: '你提前二十分钟交了卷。走到楼下买水，想起背面还有一题。',
     },
     capricorn: {
-      advice: '隔些天做一套不记分的卷子，做完就扔。',
+      advice: '隔些天做一套不记分的卷子，只在卷头写一句手心出没出汗。',
       example: '去模考的车上，你把四支笔又数了一遍。题目一难，手心出汗，会的也写得慢。',
     },
     aquarius: {
