@@ -111,6 +111,8 @@ function Light({ start, progress, speed, radius, color, map, mayMove }: LightPro
     move()
     return () => {
       state.progress = motion.effect!.getComputedTiming().progress ?? 0
+      // A light that arrives as the screen goes has nowhere to move on to.
+      motion.onfinish = null
       motion.cancel()
     }
   }, [map, speed, mayMove])
