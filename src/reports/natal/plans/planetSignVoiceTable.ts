@@ -42,7 +42,7 @@ export const planetSignVoiceTable = {
     motive: '挑东西你凭一眼，理由是事后补的。样品看多了，你哪个都不想要了，所以趁着那股高兴劲就动手。',
     scene: '新买的白布鞋，你嫌太素，拿记号笔画了只老虎，画完才想起来洗不掉。',
     resource: '音乐响了，一屋子人贴墙站着，你拉起旁边的人就跳开了。',
-    pressure: '你觉得好看，就要别人马上也说好看。',
+    pressure: '你选中的颜色，别人说“再看看”，你脸上就挂不住。',
     advice: '要往哪里画，拿件旧衣服试一笔。',
     condition: '找个肯陪你闹、不问值不值得的伴。',
   },
@@ -147,7 +147,7 @@ export const planetSignVoiceTable = {
     resource: '临时缺个零件，谁也没有，你抽屉里有。',
     pressure: '该扔的你也不扔，用着别扭，还说习惯了。',
     advice: '修过四回还坏的东西，今天送走。',
-    condition: '不赶时间的修修补补，最养你。',
+    condition: '没有人来催的修补活，你越做越有精神。',
   },
 
   'sun:gemini': {

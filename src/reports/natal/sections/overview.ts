@@ -30,18 +30,18 @@ export function buildNatalOverview(basis: Basis, chapters: readonly NatalReportC
 
 interface FieldVoice {
   readonly theme: ThemeType
-  /** A field without a chapter is told through these bodies alone. */
-  readonly bodies?: readonly string[]
+  /** Whose signs speak of it; a field without a chapter is told through these bodies alone. */
+  readonly bodies: readonly string[]
 }
 
 const FIELD_VOICES: Readonly<Record<string, FieldVoice>> = {
   identity: { theme: 'lifeMainline', bodies: ['sun', 'asc'] },
-  emotion: { theme: 'emotionGrowthTheme' },
-  communication: { theme: 'communicationTheme' },
-  relationship: { theme: 'relationshipTheme' },
+  emotion: { theme: 'emotionGrowthTheme', bodies: ['moon', 'saturn'] },
+  communication: { theme: 'communicationTheme', bodies: ['mercury', 'jupiter'] },
+  relationship: { theme: 'relationshipTheme', bodies: ['venus', 'moon'] },
   action: { theme: 'lifeMainline', bodies: ['mars'] },
-  career: { theme: 'careerTheme' },
-  wealth: { theme: 'wealthTheme' },
+  career: { theme: 'careerTheme', bodies: ['mc', 'saturn', 'mars', 'sun'] },
+  wealth: { theme: 'wealthTheme', bodies: ['venus', 'jupiter'] },
   growth: { theme: 'lifeMainline', bodies: ['saturn', 'jupiter'] },
 }
 
@@ -52,17 +52,21 @@ function fieldVoices(
 ): readonly Pick<NatalDimensionProfile, 'verdict' | 'summary'>[] {
   if (profile.confidence < LEAST_CONFIDENCE) return []
   const { theme, bodies } = FIELD_VOICES[profile.dimensionId]!
-  const isTold = ({ primaryEntity }: NatalFact) => !bodies || bodies.includes(primaryEntity)
-  const signals = basis.signals.filter(
-    ({ signalId, evidenceFactIds }) =>
-      profile.signalIds.includes(signalId) && evidenceFactIds.some((id) => isTold(basis.facts.get(id)!)),
+  const hasChapter = theme !== 'lifeMainline'
+  const own = basis.signals.filter(({ signalId }) => profile.signalIds.includes(signalId))
+  const isFitting = ({ type, primaryEntity, secondaryEntity = '' }: NatalFact) =>
+    bodies.includes(primaryEntity) ||
+    bodies.includes(secondaryEntity) ||
+    (hasChapter && type !== 'planetInSign')
+  const fitting = own.filter(({ evidenceFactIds }) =>
+    evidenceFactIds.some((id) => isFitting(basis.facts.get(id)!)),
   )
-  const narrative = bodies ? undefined : bindCoreNarrative(theme, basis, evidenceOf(signals, basis))
+  const narrative = hasChapter ? bindCoreNarrative(theme, basis, evidenceOf(own, basis)) : undefined
   const joined = narrative && {
     verdict: narrativeText(narrative, 'judgment'),
     summary: narrativeText(narrative, 'lead'),
   }
-  const { items } = buildEditorialPlan(theme, basis, signals)
+  const { items } = buildEditorialPlan(theme, basis, fitting)
   const single = (['verdict', 'resource', 'pressure', 'condition'] as const).flatMap((text) =>
     items.map((item) => ({ verdict: item[text], summary: item.motive })),
   )
