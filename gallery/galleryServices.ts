@@ -2,7 +2,9 @@ import { workerTasks } from '../src/app/workerTasks'
 import { observable } from '../src/base/observable'
 import { browserAssets } from '../src/platform/browserAssets'
 import { memoryFiles } from '../src/platform/memoryFiles'
+import { noChannels } from '../src/platform/NativeChannels'
 import { createStores } from '../src/records/stores'
+import type { Analytics } from '../src/services/phone/analytics'
 import { storeServices } from '../src/services/storeServices'
 import { signIn } from '../src/ui/account/signIn'
 import type { AppServices } from '../src/ui/kit/services'
@@ -36,6 +38,8 @@ const device = {
     close: async () => {},
     opened: observable<string | undefined>(undefined),
   },
+  channels: noChannels,
+  analytics: observable<Analytics | undefined>(undefined),
   clock,
   stores: createStores({ files, clock, announce: showToast }),
   sky: async () => (await import('../src/astro/core/sky/sky')).startSky(browserAssets),

@@ -5,8 +5,10 @@ import { browserPreferences } from '../platform/browserPreferences'
 import { browserReminders } from '../platform/browserReminders'
 import { browserSecrets } from '../platform/browserSecrets'
 import { openDatabase } from '../platform/database'
+import { noChannels } from '../platform/NativeChannels'
 import { replaceableFiles } from '../platform/replaceableFiles'
 import { createStores } from '../records/stores'
+import type { Analytics } from '../services/phone/analytics'
 import { storeServices } from '../services/storeServices'
 import type { DeviceServices } from '../ui/kit/services'
 import { showToast } from '../ui/kit/views/toast'
@@ -27,6 +29,8 @@ export function browserServices(): DeviceServices {
     secrets: browserSecrets(transact),
     assets: browserAssets,
     reminders: browserReminders(),
+    channels: noChannels,
+    analytics: observable<Analytics | undefined>(undefined),
     clock,
     stores: createStores({ files, clock, announce: showToast }),
     // The ephemeris is large: it is loaded when it is asked for.

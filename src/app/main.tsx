@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client'
+import { hasChannels } from '../platform/NativeChannels'
 import { readPrivacyConsent } from '../services/privacyConsent'
 import { PrivacyGate } from '../ui/account/consent/PrivacyGate'
 import { signIn } from '../ui/account/signIn'
@@ -7,6 +8,7 @@ import { bindBackButton } from '../ui/kit/views/openViews'
 import { bindWindow } from '../ui/kit/windowMetrics'
 import { createWorkspace } from '../ui/workspace/workspace'
 import { WorkspaceScreen } from '../ui/workspace/WorkspaceScreen'
+import { bootstrap } from './bootstrap'
 import { browserServices } from './browserServices'
 import { reportUncaughtErrors } from './errorReporter'
 import { RootView } from './RootView'
@@ -28,11 +30,12 @@ async function start(): Promise<void> {
   bindBackButton()
   // At once: whoever has agreed sees nothing of the gate.
   await readPrivacyConsent(device)
+  const started = bootstrap(device).catch(device.reportError)
   createRoot(document.getElementById('root')!, { onCaughtError }).render(
     <RootView
       services={services}
       home={
-        <PrivacyGate>
+        <PrivacyGate after={hasChannels(device.channels) ? started : undefined}>
           <WorkspaceScreen workspace={workspace} />
         </PrivacyGate>
       }

@@ -1,28 +1,8 @@
-import { untilAgreed } from '../services/privacyConsent'
-import { loadRecommendationSetting } from '../services/recommendationSetting'
-import { fetchAppConfig } from '../services/remoteConfig'
-import { logStartup } from '../services/startupLog'
 import { loadTheRest } from '../ui/kit/later'
 import type { DeviceServices } from '../ui/kit/services'
 import { firstPaint } from './firstPaint'
 
 const WARM_UP_DELAY = 700
-
-const CONFIG_WAIT = 8000
-
-/** What the server says today, once the person has agreed to ask it. Without an answer nothing of it holds. */
-async function loadRemoteConfig(services: DeviceServices): Promise<void> {
-  const { callApi, remoteConfig, privacyConsentGranted } = services
-  await untilAgreed(privacyConsentGranted)
-  logStartup('environment bootstrap begin')
-  try {
-    remoteConfig.set(await fetchAppConfig(callApi, CONFIG_WAIT))
-    logStartup('launch configuration ready')
-  } catch (error) {
-    remoteConfig.set(undefined)
-    throw error
-  }
-}
 
 /** The browser may refuse at first, and agree once the application is in use: it answers at once when it has agreed. */
 async function keepFiles({ stores, files }: DeviceServices): Promise<void> {
@@ -38,8 +18,7 @@ async function remindDaily(services: DeviceServices): Promise<void> {
 
 /** What the first screen does not wait for. Each step fails alone, and its default stays. */
 export function runStartupSteps(services: DeviceServices): void {
-  for (const step of [loadRecommendationSetting, loadRemoteConfig, keepFiles, remindDaily])
-    step(services).catch(services.reportError)
+  for (const step of [keepFiles, remindDaily]) step(services).catch(services.reportError)
   void services.account.ensureLoaded()
   void firstPaint.then(() => {
     void loadTheRest()

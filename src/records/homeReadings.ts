@@ -7,12 +7,12 @@ import { homeHoroscopeReport, type HomeHoroscopeReport, readHomeReport } from '.
 import { personWithId } from './people'
 import type { OpenFile, Stores } from './stores'
 
-const VERSION = 'home-reading-v4.1-period'
+export const HOME_READING_VERSION = 'home-reading-v4.1-period'
 
 const toldMechanism = record({ mechanismId: text(), fragments: list(text()), summary: text() })
 
 const homeReadings = record({
-  ...stamp({ version: VERSION }),
+  ...stamp({ version: HOME_READING_VERSION }),
   /** By the key of their request, the oldest first. Each is read when somebody asks for it: they are large. */
   snapshots: mapOf(jsonMap()),
   /** What the readings of single days told, by date. */
@@ -27,7 +27,7 @@ function readingsFile(personId: string): JsonFormat<HomeReadings> {
     blank: undefined,
     isCompact: true,
     read(json) {
-      const isCurrent = isJsonObject(json) && json.version === VERSION
+      const isCurrent = isJsonObject(json) && json.version === HOME_READING_VERSION
       return homeReadings.read(isCurrent ? json : undefined)
     },
     write: (value) => homeReadings.write(value),

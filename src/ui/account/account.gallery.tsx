@@ -1,4 +1,6 @@
+import { noChannels } from '../../platform/NativeChannels'
 import type { RemoteAppConfig } from '../../services/remoteConfig'
+import { ServicesProvider, useServices } from '../kit/services'
 import { Opened } from '../kit/views/Opened'
 import { ConsentPage } from './consent/ConsentPage'
 import { StartupBackdrop } from './consent/StartupBackdrop'
@@ -17,6 +19,14 @@ const config = {
 
 export const StartingScreen = () => <StartupBackdrop />
 export const ConsentScreen = () => <ConsentPage config={config} onAgree={nothing} />
+export function PhoneConsentScreen() {
+  const services = { ...useServices(), channels: { ...noChannels } }
+  return (
+    <ServicesProvider value={services}>
+      <ConsentScreen />
+    </ServicesProvider>
+  )
+}
 export const StartupFailureScreen = () => <StartupFailure onRetry={nothing} />
 
 const form = {

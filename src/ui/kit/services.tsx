@@ -4,12 +4,14 @@ import type { MutableObservable } from '../../base/observable'
 import type { Assets } from '../../platform/Assets'
 import type { Clock } from '../../platform/Clock'
 import type { FileStore } from '../../platform/FileStore'
+import type { NativeChannels } from '../../platform/NativeChannels'
 import type { Preferences } from '../../platform/Preferences'
 import type { Reminders } from '../../platform/Reminders'
 import type { Secrets } from '../../platform/Secrets'
 import type { PersonProfile } from '../../records/personProfile'
 import type { Stores } from '../../records/stores'
 import type { RunTask } from '../../services/longTasks'
+import type { Analytics } from '../../services/phone/analytics'
 import type { StoreServices } from '../../services/storeServices'
 
 /** The page itself, a view or its action, or a promise that nobody awaited. */
@@ -25,6 +27,9 @@ export interface DeviceServices extends StoreServices {
   readonly secrets: Secrets
   readonly assets: Assets
   readonly reminders: Reminders
+  readonly channels: NativeChannels
+  /** On phones, once they have begun. */
+  readonly analytics: MutableObservable<Analytics | undefined>
   readonly clock: Clock
   readonly stores: Stores
   /** The started ephemeris; a start that failed can be tried again. */

@@ -24,7 +24,7 @@ interface ProfilePickerInput {
 
 /** Answers as many people as were asked for, in the order of their choice. */
 export function showProfilePicker(input: ProfilePickerInput): Promise<readonly PersonProfile[] | undefined> {
-  return showPage((close) => <ProfilePicker {...input} close={close} />)
+  return showPage('profilePicker', (close) => <ProfilePicker {...input} close={close} />)
 }
 
 interface ProfilePickerProps extends ProfilePickerInput {

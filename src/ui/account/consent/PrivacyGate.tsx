@@ -12,10 +12,22 @@ import { ConsentPage } from './ConsentPage'
 import { StartupBackdrop } from './StartupBackdrop'
 import { StartupFailure } from './StartupFailure'
 
+interface PrivacyGateProps {
+  /** What comes between the agreement and the application: phones show their splash then. */
+  readonly after?: Promise<void>
+  readonly children: ReactNode
+}
+
 /** Nothing of the application is shown before the person has agreed to the privacy policy. */
-export function PrivacyGate({ children }: { readonly children: ReactNode }) {
-  const { privacyConsentGranted } = useServices()
-  return useObservable(privacyConsentGranted) ? children : <Consent />
+export function PrivacyGate({ after, children }: PrivacyGateProps) {
+  const isAgreed = useObservable(useServices().privacyConsentGranted)
+  const { state } = useLoaded(endOf, after)
+  if (!isAgreed) return <Consent />
+  return after && state === 'busy' ? <StartupBackdrop /> : children
+}
+
+async function endOf(work: Promise<void> | undefined): Promise<void> {
+  await work
 }
 
 const LONGEST_WAIT = 12_000

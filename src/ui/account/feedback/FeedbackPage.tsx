@@ -13,7 +13,7 @@ import { showFeedbackRecords } from './FeedbackRecordsPage'
 const FEWEST_CHARACTERS = 5
 
 export function showFeedback(): Promise<void> {
-  return showPage((close) => <FeedbackPage close={close} />)
+  return showPage('feedback', (close) => <FeedbackPage close={close} />)
 }
 
 export function FeedbackPage({ close }: { readonly close: Close<void> }) {

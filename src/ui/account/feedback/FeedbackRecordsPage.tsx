@@ -11,7 +11,7 @@ import { FeedbackCard } from './FeedbackCard'
 import css from './FeedbackRecordsPage.module.css'
 
 export function showFeedbackRecords(): Promise<void> {
-  return showPage(() => <FeedbackRecordsPage />)
+  return showPage('feedbackRecords', () => <FeedbackRecordsPage />)
 }
 
 /** What was sent from the account, with the answers. */

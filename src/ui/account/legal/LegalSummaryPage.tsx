@@ -12,7 +12,7 @@ import {
 import css from './LegalSummaryPage.module.css'
 
 export function showLegalSummary(section: LegalInfoSection): Promise<void> {
-  return showPage(() => <LegalSummaryPage section={section} />)
+  return showPage('legalSummary', () => <LegalSummaryPage section={section} />)
 }
 
 /** The agreements in short: they are in the application itself, for where the published ones cannot be had. */

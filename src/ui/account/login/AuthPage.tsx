@@ -13,7 +13,7 @@ const NOT_ACCEPTED = '请先阅读并同意用户协议与隐私政策'
 
 /** Answers `true` once somebody has signed in. */
 export function showAuthPage(): Promise<true | undefined> {
-  return showPage((close) => <AuthPage close={close} />)
+  return showPage('login', (close) => <AuthPage close={close} />)
 }
 
 export function AuthPage({ close }: { readonly close: Close<true> }) {

@@ -25,7 +25,7 @@ interface SettingsPageProps {
 }
 
 export function showSettings(onDeleted: () => Promise<void>): Promise<void> {
-  return showPage((close) => <SettingsPage close={close} onDeleted={onDeleted} />)
+  return showPage('settings', (close) => <SettingsPage close={close} onDeleted={onDeleted} />)
 }
 
 export function SettingsPage({ close, onDeleted }: SettingsPageProps) {

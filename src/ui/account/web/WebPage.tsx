@@ -14,7 +14,7 @@ interface WebPageProps {
 
 /** A page of the web inside the application. Ends when it is closed. */
 export function showWebPage(title: string, address: string, trustedHosts: readonly string[]): Promise<void> {
-  return showPage(() => <WebPage title={title} address={address} trustedHosts={trustedHosts} />)
+  return showPage('web', () => <WebPage title={title} address={address} trustedHosts={trustedHosts} />)
 }
 
 export function WebPage({ title, address, trustedHosts }: WebPageProps) {

@@ -22,9 +22,11 @@ export function showAnalysis(computed: ComputedChart): Promise<void> {
   const aspects = aspectsOf(computed)
   if (tellsPerson) {
     const reading = buildBasicChartReading(computed.chart)
-    return showPage(() => <AnalysisPage title={detailTitle} reading={reading} {...aspects} />)
+    return showPage('chartAnalysis', () => (
+      <AnalysisPage title={detailTitle} reading={reading} {...aspects} />
+    ))
   }
-  return showPage(() => (
+  return showPage('chartAnalysis', () => (
     <PageFrame title={detailTitle} data-key="analysis-detail-scroll">
       <AspectPane {...aspects} />
     </PageFrame>

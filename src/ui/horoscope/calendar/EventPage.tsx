@@ -8,7 +8,7 @@ import { SkyPage } from './SkyPage'
 import css from './EventPage.module.css'
 
 export function showEvent(date: CalendarDate, event: HoroscopeCalendarEvent): Promise<void> {
-  return showPage(() => <EventPage date={date} event={event} />)
+  return showPage('skyEvent', () => <EventPage date={date} event={event} />)
 }
 
 interface EventPageProps {

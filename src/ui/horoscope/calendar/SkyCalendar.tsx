@@ -21,7 +21,7 @@ interface SkyCalendarProps {
 }
 
 export function showSkyCalendar(props: SkyCalendarProps): Promise<void> {
-  return showPage(() => <SkyCalendar {...props} />)
+  return showPage('skyCalendar', () => <SkyCalendar {...props} />)
 }
 
 function SkyCalendar({ person, start, monthOf }: SkyCalendarProps) {

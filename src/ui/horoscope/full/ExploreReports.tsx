@@ -2,9 +2,11 @@ import { LIFE_AREAS } from '../../../records/homeReport'
 import type { PersonProfile } from '../../../records/personProfile'
 import { canMake } from '../../../reports/catalogue/builders'
 import { Icon } from '../../kit/graphics/Icon'
+import { useServices } from '../../kit/services'
 import { ReportCover } from '../../reports/cover/ReportCover'
 import { about, useOpenReport } from '../../reports/open/useOpenReport'
 import { AREA_REPORTS, type ReportedArea } from '../areaReports'
+import { trackReading } from '../trackReading'
 import css from './ExploreReports.module.css'
 
 /** From a day to a life: the reports on the same areas. */
@@ -27,8 +29,14 @@ interface EntryProps {
 
 function Entry({ area, person }: EntryProps) {
   const { openReport, isBusy } = useOpenReport({ account: 'leadsOn' })
+  const services = useServices()
   const kind = AREA_REPORTS[area]
   const isThere = canMake(kind)
+  function explore(): void {
+    if (!canMake(kind) || isBusy) return
+    trackReading(services, 'explore', area)
+    openReport(kind, about(person))
+  }
   return (
     <button
       type="button"
@@ -36,7 +44,7 @@ function Entry({ area, person }: EntryProps) {
       aria-busy={isBusy}
       disabled={!isThere}
       data-key={`reading-explore-${area}`}
-      onClick={isThere && !isBusy ? () => openReport(kind, about(person)) : undefined}
+      onClick={explore}
     >
       <span className={css.sky}>
         <ReportCover kind={kind} isBackground />

@@ -1,12 +1,16 @@
+import { useEffect } from 'react'
 import { type Area, type HomeHoroscopeReport, LIFE_AREAS } from '../../../records/homeReport'
 import type { PersonProfile } from '../../../records/personProfile'
 import { displayScore } from '../../../reports/horoscope/scores'
 import { reportDateText } from '../../../reports/horoscope/sentences'
 import { Icon } from '../../kit/graphics/Icon'
+import { useServices } from '../../kit/services'
 import { AppTitleBar } from '../../kit/views/frames'
 import { showPage } from '../../kit/views/openViews'
 import { areaColours } from '../areaLooks'
 import { AreaTabs } from '../AreaTabs'
+import { SectionExposureTracker } from '../SectionExposureTracker'
+import { trackReading } from '../trackReading'
 import { ExploreReports } from './ExploreReports'
 import { NightCard } from './NightCard'
 import { ReadingCard } from './ReadingCard'
@@ -15,7 +19,7 @@ import css from './FullReading.module.css'
 
 /** All that a day says, one area after the other. */
 export async function showFullReading(report: HomeHoroscopeReport, person: PersonProfile): Promise<void> {
-  await showPage(() => <FullReading report={report} person={person} />)
+  await showPage('fullReading', () => <FullReading report={report} person={person} />)
 }
 
 /** Another order than that in which a reading is made. */
@@ -29,16 +33,28 @@ interface FullReadingProps {
 
 function FullReading({ report, person }: FullReadingProps) {
   const { page, area, goTo } = useAreaInView('overall')
+  const services = useServices()
+  useEffect(() => trackReading(services, 'detail', 'today'), [services])
+  function choose(next: Area): void {
+    trackReading(services, 'category', next)
+    goTo(next)
+  }
   return (
     <div ref={page} className={css.page}>
       <div className={css.bar}>
         <AppTitleBar title="今日完整解读" />
       </div>
       <NightCard report={report} />
-      <AreaTabs areas={AREAS} value={area} onChange={goTo} keyPrefix="reading-tab-" />
+      <AreaTabs areas={AREAS} value={area} onChange={choose} keyPrefix="reading-tab-" />
       <main className={css.areas}>
         {AREAS.map((one, index) => (
-          <section key={one} data-area={one} style={areaColours(one)} aria-labelledby={`reading-${one}`}>
+          <SectionExposureTracker
+            domain={one}
+            key={one}
+            data-area={one}
+            style={areaColours(one)}
+            aria-labelledby={`reading-${one}`}
+          >
             <header className={css.heading}>
               <span className={css.ordinal} aria-hidden>
                 0{index + 1}
@@ -53,7 +69,7 @@ function FullReading({ report, person }: FullReadingProps) {
             {report.insights[one].map((card) => (
               <ReadingCard key={card.id} card={card} evidence={report.evidence} />
             ))}
-          </section>
+          </SectionExposureTracker>
         ))}
         {report.confidence !== 'complete' && (
           <p className={css.limits}>出生时间精度受限，本次仅使用较稳定的个人触发。</p>

@@ -2,6 +2,8 @@ import { useState } from 'react'
 import type { HoroscopeEvidence, HoroscopeInsightCard } from '../../../records/homeReport'
 import { TextButton } from '../../kit/controls/buttons'
 import { Icon } from '../../kit/graphics/Icon'
+import { useServices } from '../../kit/services'
+import { trackReading } from '../trackReading'
 import { Grounds } from './Grounds'
 import css from './ReadingCard.module.css'
 
@@ -13,8 +15,13 @@ interface ReadingCardProps {
 /** One thing that a day says, what it rests on, and something small to do. */
 export function ReadingCard({ card, evidence }: ReadingCardProps) {
   const [isOpen, setOpen] = useState(false)
+  const services = useServices()
   const { id, title, advice, readingSections } = card
   const { introduction, facts, previewExplanation, reasoningSteps } = readingSections
+  function toggle(): void {
+    setOpen(!isOpen)
+    trackReading(services, isOpen ? 'collapse' : 'expand', 'card')
+  }
   return (
     <article className={css.card}>
       <h3 className={css.title}>{title}</h3>
@@ -36,7 +43,7 @@ export function ReadingCard({ card, evidence }: ReadingCardProps) {
           <TextButton
             label={isOpen ? '收起完整推导' : '继续阅读完整推导'}
             icon={isOpen ? 'collapse' : 'expand'}
-            onClick={() => setOpen(!isOpen)}
+            onClick={toggle}
             data-key={`reading-toggle-${id}`}
           />
         </div>

@@ -13,8 +13,11 @@ import { SecondaryButton } from '../../kit/controls/buttons'
 import { BarTabs } from '../../kit/controls/choices'
 import { Icon } from '../../kit/graphics/Icon'
 import { prefersReducedMotion } from '../../kit/motion'
+import { useServices } from '../../kit/services'
 import { AreaTabs } from '../AreaTabs'
 import type { Reading } from '../reading'
+import { SectionExposureTracker } from '../SectionExposureTracker'
+import { trackReading } from '../trackReading'
 import { DateStrip } from './DateStrip'
 import { FocusTiles } from './FocusTiles'
 import { InsightCard } from './InsightCard'
@@ -99,8 +102,13 @@ interface ReportProps {
 
 function Report({ person, report, area, onArea }: ReportProps) {
   const cards = useRef<HTMLDivElement>(null)
-  function read(next: Area): void {
+  const services = useServices()
+  function choose(next: Area): void {
+    trackReading(services, 'category', next)
     onArea(next)
+  }
+  function read(next: Area): void {
+    choose(next)
     cards.current!.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
   }
   return (
@@ -111,12 +119,14 @@ function Report({ person, report, area, onArea }: ReportProps) {
         <AreaTabs
           areas={keysOf(LIFE_AREAS)}
           value={area}
-          onChange={onArea}
+          onChange={choose}
           keyPrefix="horoscope-category-"
           data-key="horoscope-category-tabs"
         />
         {report.insights[area].map((card) => (
-          <InsightCard key={`${report.anchorDate}:${card.id}`} card={card} />
+          <SectionExposureTracker key={`${report.anchorDate}:${card.id}`} domain={area}>
+            <InsightCard card={card} />
+          </SectionExposureTracker>
         ))}
       </div>
     </>

@@ -45,7 +45,7 @@ interface ProgressTask<T> {
 
 /** Covers a long task with a page of its own. Answers the task's result, or nothing when the person has left. */
 export function showProgressPage<T>(task: ProgressTask<T>): Promise<T | undefined> {
-  return showPage((close) => <ProgressPage {...task} close={close} />)
+  return showPage('progress', (close) => <ProgressPage {...task} close={close} />)
 }
 
 interface ProgressPageProps<T> extends ProgressTask<T> {

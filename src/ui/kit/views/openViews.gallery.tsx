@@ -77,7 +77,7 @@ export function longSheet() {
 }
 
 const openForm = () =>
-  showPage((close) => (
+  showPage('example', (close) => (
     <PageFrame title="新建档案" footer={<PrimaryButton label="保存" onClick={() => close()} />}>
       <FormStack>
         <LabeledField label="姓名" value="" onChange={() => {}} hint="请输入姓名" />
@@ -127,7 +127,7 @@ export function menuSheet() {
   return <Opened open={openMenu} />
 }
 
-const openFailed = () => showPage(() => <FailedView onRetry={() => {}} />)
+const openFailed = () => showPage('example', () => <FailedView onRetry={() => {}} />)
 
 export function failedPage() {
   return <Opened open={openFailed} />

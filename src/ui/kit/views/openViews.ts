@@ -9,6 +9,8 @@ type Body<T> = (close: Close<T>) => ReactNode
 export interface OpenView {
   readonly id: number
   readonly kind: 'page' | 'sheet' | 'dialog'
+  /** Of a page, for usage statistics: what kind of page it is, never what it is about. */
+  readonly name?: string
   readonly content: ReactNode
   /** Closed, and on its way out of sight. */
   readonly isLeaving: boolean
@@ -36,7 +38,7 @@ export function askBeforeLeaving(id: number, mayLeave: () => Promise<boolean>): 
   }
 }
 
-function open<T>(kind: OpenView['kind'], body: Body<T>): Promise<T | undefined> {
+function open<T>(kind: OpenView['kind'], body: Body<T>, name?: string): Promise<T | undefined> {
   return new Promise((resolve) => {
     const id = ++lastId
     let canDismiss = true
@@ -52,14 +54,14 @@ function open<T>(kind: OpenView['kind'], body: Body<T>): Promise<T | undefined> 
       if (!mayLeave || (await mayLeave())) close()
       else canDismiss = true
     }
-    const view = { id, kind, content: body(close), isLeaving: false, dismiss: () => void dismiss() }
+    const view = { id, kind, name, content: body(close), isLeaving: false, dismiss: () => void dismiss() }
     views.set([...views.get(), view])
     takeHistoryEntries()
   })
 }
 
-export function showPage<T = void>(body: Body<T>): Promise<T | undefined> {
-  return open('page', body)
+export function showPage<T = void>(name: string, body: Body<T>): Promise<T | undefined> {
+  return open('page', body, name)
 }
 
 export function showAppBottomSheet<T = void>(body: Body<T>): Promise<T | undefined> {

@@ -19,7 +19,7 @@ import css from './ReportHistoryPage.module.css'
 
 /** Every report that was made on this device, the newest first. */
 export async function showReportHistory(): Promise<void> {
-  await showPage(() => <ReportHistoryPage />)
+  await showPage('reportHistory', () => <ReportHistoryPage />)
 }
 
 const load = (reports: Stores['reports']) => reports.load()

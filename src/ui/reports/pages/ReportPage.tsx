@@ -11,7 +11,7 @@ import { TopicReport } from './topic/TopicReport'
 /** Ends when the page is closed. */
 export async function showReportPage(report: ReportRecord): Promise<void> {
   const page = pageOf(report)
-  if (page) await showPage(() => page)
+  if (page) await showPage('report', () => page)
   else showToast('报告内容不完整，请从档案重新生成。')
 }
 

@@ -17,7 +17,7 @@ const MOST_ISSUES = 2
 export function askAboutRelation(
   before: ReconciliationContext = NOTHING_TOLD,
 ): Promise<ReconciliationContext | undefined> {
-  return showPage((close) => <Questionnaire before={before} close={close} />)
+  return showPage('questionnaire', (close) => <Questionnaire before={before} close={close} />)
 }
 
 interface QuestionnaireProps {

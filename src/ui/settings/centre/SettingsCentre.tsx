@@ -31,7 +31,7 @@ interface CentrePlace {
 }
 
 function showCentrePage(place: CentrePlace): Promise<ChosenSettings | undefined> {
-  return showPage<ChosenSettings>((close) => <CentrePage {...place} close={close} />)
+  return showPage<ChosenSettings>('chartSettings', (close) => <CentrePage {...place} close={close} />)
 }
 
 function CentrePage({ copy, hasBirthTime, section, close }: CentrePlace & { close: Close<ChosenSettings> }) {

@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { observable } from '../base/observable'
+import type { NativeChannels } from '../platform/NativeChannels'
+import type { Analytics } from '../services/phone/analytics'
+import type { RemoteAppConfig } from '../services/remoteConfig'
+import { readStoreAnswer } from '../services/storeApi/storeAnswer'
+import type { DeviceServices } from '../ui/kit/services'
+import { showPage } from '../ui/kit/views/openViews'
+import { bootstrap } from './bootstrap'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'info').mockReturnValue()
+  vi.stubGlobal('history', { pushState() {} })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+const OFFER = { ad_switch: 1, pangolin_app_id: 'A', splash_ad_code: 'S' }
+
+/** A phone whose advertisement does as it is told, before a server that says so much. */
+function startPhone(said: object, answers: Readonly<Record<string, unknown>> = {}) {
+  const calls: [string, unknown][] = []
+  let tell: (event: unknown) => void = () => {}
+  const channels: NativeChannels = {
+    async call(_, method, args) {
+      calls.push([method, args])
+      return { init: { success: true }, loadAd: '7', ...answers }[method]
+    },
+    listen(_, onEvent) {
+      tell = onEvent
+    },
+  }
+  const services = {
+    channels,
+    analytics: observable<Analytics | undefined>(undefined),
+    remoteConfig: observable<RemoteAppConfig | undefined>(undefined),
+    privacyConsentGranted: observable(false),
+    personalizedRecommendationEnabled: observable(true),
+    preferences: { get: async () => false },
+    callApi: async () => readStoreAnswer(200, { code: 1, data: said }),
+    reportError: (error: unknown) => expect.unreachable(String(error)),
+  } as unknown as DeviceServices
+  const started = { isOver: false }
+  void bootstrap(services).then(() => (started.isOver = true))
+  return {
+    services,
+    started,
+    argsOf: (method: string) => calls.filter(([name]) => name === method).map(([, args]) => args),
+    count: () => calls.length,
+    tell: (eventType: string) => tell({ adType: 'splash', adId: 7, eventType }),
+    async agree() {
+      await vi.advanceTimersByTimeAsync(1000)
+      expect(calls).toEqual([])
+      services.privacyConsentGranted.set(true)
+      await vi.advanceTimersByTimeAsync(0)
+      await vi.dynamicImportSettled()
+      await vi.advanceTimersByTimeAsync(1000)
+    },
+  }
+}
+
+test('nothing is called before the consent; then the splash is shown until it is closed', async () => {
+  const phone = startPhone(OFFER)
+  await phone.agree()
+  expect(phone.argsOf('init')).toMatchObject([
+    { androidAppId: 'A', androidOptions: { privacy: { limitPersonalAds: true } } },
+  ])
+  phone.tell('shown')
+  await vi.advanceTimersByTimeAsync(1000)
+  const attempts = phone.argsOf('showAd').length
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([phone.argsOf('showAd').length, phone.started.isOver]).toEqual([attempts, false])
+  phone.tell('onAdClosed')
+  await vi.advanceTimersByTimeAsync(0)
+  expect([phone.argsOf('disposeAd'), phone.started.isOver]).toEqual([[{ adId: '7' }], true])
+})
+
+test('a splash that never answers ends after half a minute, and leaves nothing behind', async () => {
+  const phone = startPhone(OFFER)
+  await phone.agree()
+  await vi.advanceTimersByTimeAsync(28_000)
+  expect([phone.argsOf('showAd').length, phone.started.isOver]).toEqual([40, false])
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([phone.argsOf('disposeAd'), phone.started.isOver]).toEqual([[{ adId: '7' }], true])
+})
+
+test('without an offer, or where the rules forbid it, no advertising starts', async () => {
+  for (const said of [
+    { ...OFFER, compliance_mode: 1 },
+    { ...OFFER, is_free_ad: 1 },
+    { ...OFFER, pangolin_app_id: ' ' },
+    { ...OFFER, splash_ad_code: null },
+  ]) {
+    const phone = startPhone(said)
+    await phone.agree()
+    expect([phone.argsOf('init'), phone.started.isOver]).toEqual([[], true])
+  }
+})
+
+test('the statistics hear of pages by what kind they are', async () => {
+  const phone = startPhone({ umeng_app_key: 'K' }, { getMarketChannel: ' shop ' })
+  await phone.agree()
+  expect(phone.argsOf('initCommon')).toEqual([['K', 'K', 'shop', null]])
+  let close!: () => void
+  void showPage('report', (closeIt) => {
+    close = closeIt
+    return null
+  })
+  expect([phone.argsOf('onPageStart'), phone.argsOf('onPageEnd')]).toEqual([[['report']], []])
+  close()
+  expect([phone.argsOf('onPageStart'), phone.argsOf('onPageEnd')]).toEqual([
+    [['report'], ['home']],
+    [['report']],
+  ])
+})

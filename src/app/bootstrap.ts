@@ -1,0 +1,34 @@
+import { hasChannels } from '../platform/NativeChannels'
+import { untilAgreed } from '../services/privacyConsent'
+import { loadRecommendationSetting } from '../services/recommendationSetting'
+import { fetchAppConfig, type RemoteAppConfig } from '../services/remoteConfig'
+import { logStartup } from '../services/startupLog'
+import type { DeviceServices } from '../ui/kit/services'
+
+const CONFIG_WAIT = 8000
+
+/** What the server says today. Without an answer nothing of it holds. */
+async function loadRemoteConfig(services: DeviceServices): Promise<RemoteAppConfig | undefined> {
+  const { callApi, remoteConfig, reportError } = services
+  const config = await fetchAppConfig(callApi, CONFIG_WAIT).catch((error: unknown) => {
+    reportError(error)
+    return undefined
+  })
+  remoteConfig.set(config)
+  return config
+}
+
+/** What waits until the person has agreed. Each step fails alone, and its default stays. */
+export async function bootstrap(services: DeviceServices): Promise<void> {
+  const { privacyConsentGranted, remoteConfig, channels, reportError } = services
+  await loadRecommendationSetting(services).catch(reportError)
+  await untilAgreed(privacyConsentGranted)
+  logStartup('environment bootstrap begin')
+  const beforeConsent = remoteConfig.get()
+  const config = await loadRemoteConfig(services)
+  if (hasChannels(channels)) {
+    const { startPhone } = await import('./startPhone')
+    await startPhone(services, config ?? beforeConsent)
+  }
+  logStartup('launch configuration ready')
+}
