@@ -79,7 +79,7 @@ export default defineConfig({
           include: ['test/**/*.test.ts'],
           environment: 'node',
           globalSetup: 'test/setup.ts',
-          testTimeout: 120_000,
+          testTimeout: 300_000,
           hookTimeout: 120_000,
           // After the unit tests, and few at once: the pages of each file need processors of their own.
           sequence: { groupOrder: 1 },

@@ -38,9 +38,14 @@ export function startBrowser(): Promise<BrowserServer> {
   return chromium.launchServer(options())
 }
 
+/** On a busy machine a page may take a while. It is less than a test may take: so a failure says what was missing. */
+const LONGEST_WAIT = 100_000
+
 /** The contexts and pages of one test file in the shared browser; closing it closes only these. */
-export function launchBrowser(): Promise<Browser> {
-  return chromium.connect(inject('browser'))
+export async function launchBrowser(): Promise<Browser> {
+  const browser = await chromium.connect(inject('browser'))
+  browser.on('context', (context) => context.setDefaultTimeout(LONGEST_WAIT))
+  return browser
 }
 
 /** The pages of somebody who has agreed to the privacy policy: most tests begin behind it. */
