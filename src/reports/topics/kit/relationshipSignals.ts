@@ -185,7 +185,10 @@ function houseRulerSignals(
       challenge: rulerHouse === 8 || rulerHouse === 12 ? 0.22 : 0.1,
       keywords: [phrase],
       texts: {
-        statement: `${house}宫主${plainName(ruler)}落入${rulerHouse}宫，${field}更容易与${phrase}相连`,
+        statement:
+          rulerHouse === house
+            ? `${house}宫主${plainName(ruler)}就在${house}宫，${field}在你这里分量更重`
+            : `${house}宫主${plainName(ruler)}落入${rulerHouse}宫，${field}更容易与${phrase}相连`,
       },
     })
   })

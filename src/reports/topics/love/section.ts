@@ -1,3 +1,4 @@
+import { SIGN_ORDER } from '../../../astro/core/zodiacSigns'
 import { highestFirst } from '../../../base/lists'
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
@@ -8,6 +9,7 @@ import type { LoveProfile } from './profile'
 import { sectionPhrases } from './sectionPhrases'
 import type { LoveDimension } from './texts/archetypes'
 import { LOVE_PREFIXES } from './texts/prefixes'
+import { signScene } from './texts/signScenes'
 import { LOVE_SUFFIXES } from './texts/suffixes'
 
 const TITLES = {
@@ -39,18 +41,21 @@ export function composeLoveSection(
   const phrases = { ...sectionPhrases(score, object, keySignals), ...opportunity.clauses }
   const seed = strongest.map(({ signalId }) => signalId).join('|')
   const slot = OPPORTUNITY_SLOTS[dimension]
+  const sign = SIGN_ORDER.find((each) => object.primary?.signalId.endsWith(`:${each}`))
   return topicSection({
     score,
     objectId: object.id,
     signals: keySignals,
     titles: TITLES,
-    textOf: (role) =>
-      pickText(
-        `love_v3_${dimension}_${role}_`,
-        crossJoinTexts(LOVE_PREFIXES[dimension][role], LOVE_SUFFIXES[role]),
+    textOf: (role) => {
+      const scene = sign && signScene(sign, dimension, role)
+      return pickText(
+        `love_v3_${dimension}_${role}_${scene ? `${sign}_` : ''}`,
+        crossJoinTexts(scene ? [scene] : LOVE_PREFIXES[dimension][role], LOVE_SUFFIXES[role]),
         composeSemanticKey(seed, score, role, keySignals),
         phrases,
-      ),
+      )
+    },
     alsoBehind: slot && { [slot]: opportunity.signals },
   })
 }

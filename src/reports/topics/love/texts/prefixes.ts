@@ -9,24 +9,24 @@ export const LOVE_PREFIXES = {
       '{scoreLead}真正能启动你注意力的，是{primaryLabel}。你重视的不是表面热闹，而是这份吸引有没有真实分量。',
     ],
     performance: [
-      '当一个人的气质和回应带出{primaryLabel}时，你会比平时更愿意关注细节。{opportunityClause}。',
-      '你通常先被{primaryLabel}打动，再观察对方能否维持同一种真实状态。{opportunityClause}。',
+      '当一个人的气质和回应带出这一点时，你会比平时更愿意关注细节。{opportunityClause}。',
+      '你通常先被这一点打动，再观察对方能否维持同一种真实状态。{opportunityClause}。',
     ],
     reason: [
       '{primaryMeaning}；{supportMeaning}。这两组线索共同决定了你如何被吸引，也决定了好感会以怎样的方式显露。',
       '星盘把心动重点落在{primaryLabel}：{primaryMeaning}。同时，{supportMeaning}，因此吸引与表达会彼此影响。',
     ],
     strength: [
-      '你能较快识别一段互动有没有真实吸引，也愿意在确认{primaryLabel}值得继续之后给出专注回应。这使普通好感有机会发展成更深入的了解。',
-      '你的优势是心动并不只停在想象。一旦看见符合“{primaryLabel}”的真实回应，你会主动增加关注，让对方感受到自己被认真对待。',
+      '你能较快识别一段互动有没有真实吸引，也愿意在确认值得继续之后给出专注回应。这使普通好感有机会发展成更深入的了解。',
+      '你的优势是心动并不只停在想象。一旦看见这样的真实回应，你会主动增加关注，让对方感受到自己被认真对待。',
     ],
     pressure: [
       '强烈感觉也可能让判断提前。尤其当{challengeLabel}被触发时，你容易把一时氛围、神秘感或熟悉感理解为更深的关系信号。',
       '容易失速的地方，是把最初吸引直接当作适配结论。具体来说，{challengeMeaning}。',
     ],
     scenario: [
-      '适合先让{primaryLabel}带来的好感自然存在，再通过持续交流观察诚意、情绪容量和行动一致性。吸引可以很快发生，适配必须交给时间验证。',
-      '对你更有效的路径，是从真实互动中认识{primaryLabel}背后的这个人，而不是只看标签。先确认相处感，再确认可信度，最后才判断长期可能。',
+      '适合先让好感自然存在，再通过持续交流观察诚意、情绪容量和行动一致性。吸引可以很快发生，适配必须交给时间验证。',
+      '对你更有效的路径，是从真实互动中认识这个人，而不是只看标签。先确认相处感，再确认可信度，最后才判断长期可能。',
     ],
     advice: [
       '{advice}。先记录吸引从何而来，再分别核对对方的稳定性、可信度和现实适配。',
@@ -44,7 +44,7 @@ export const LOVE_PREFIXES = {
     ],
     reason: [
       '{primaryMeaning}；{supportMeaning}。这些你都想要，说得出口的常常只有一半。',
-      '说到亲近，{primaryMeaning}；{supportMeaning}。这些都有了，你很少去猜别人在想什么。',
+      '{primaryMeaning}；还有，{supportMeaning}。这些都有了，你很少去猜别人在想什么。',
     ],
     strength: [
       '谁给过你“{primaryLabel}”，你记得，也会照样还回去。',
@@ -65,7 +65,7 @@ export const LOVE_PREFIXES = {
   },
   interaction_style: {
     summary: [
-      '{scoreLead}相处的时候，你拿手的是“{primaryLabel}”。遇上说话快的人，你也跟着快，回家才慢下来。',
+      '{scoreLead}你和人打交道，靠的是“{primaryLabel}”。熟人看一眼开头，就知道是你发来的。',
       '{scoreLead}两个人怎么聊天、怎么改期，你都往“{primaryLabel}”上靠，头几次见面就看得出来。',
     ],
     performance: [
@@ -99,24 +99,24 @@ export const LOVE_PREFIXES = {
       '{scoreLead}放到日子里，要看的是“{primaryLabel}”。钥匙给不给，假期一不一起过，你都要多想几天。',
     ],
     performance: [
-      '关系热起来，“{primaryLabel}”也跟着来了。对方已经在看两个人的车票，你说回去查查日程。',
-      '“{primaryLabel}”从小地方看得出来。有人没打招呼就到楼下等你，你下楼慢了五分钟。',
+      '对方已经在看两个人的车票了，你说回去查查日程。',
+      '有人没打招呼就到楼下等你，你下楼慢了五分钟。',
     ],
     reason: [
       '{primaryMeaning}；{supportMeaning}。所以正热闹的时候，你会说一句“等一等”。别人以为你变卦了，你只是想看清楚再走。',
       '{primaryMeaning}；同时，{supportMeaning}。你答应得慢，答应下来的事很少改口。',
     ],
     strength: [
-      '“{primaryLabel}”你自己认得出来。同样的事遇上第二回，你说得清是哪儿不对劲。',
-      '心里有“{primaryLabel}”这回事，别人说“我想静一静”，你听得懂，关门的时候手很轻。',
+      '同样的事遇上第二回，你说得清是哪儿不对劲。',
+      '别人说“我想静一静”，你听得懂，关门的时候手很轻。',
     ],
     pressure: [
       '真正的风险是让{challengeLabel}先于坦诚沟通启动。{variationRiskClause}；如果长期含糊、言行不一，就不值得用更多投入换取答案。',
       '保护方式一旦失去沟通，容易变成拉扯。{variationRiskClause}；越早核对事实，越能避免一次扰动改写整段关系判断。',
     ],
     scenario: [
-      '留意有人跟你借东西：什么时候还，还的时候怎么说。你的“{primaryLabel}”，多半从这样的小事上开始。',
-      '见面忽然多起来的那个月，“{primaryLabel}”最容易看清。自己的周末还剩几个，翻翻日历就有数。',
+      '有人约你一起去外地过节，你说明天答复。睡了一觉还想去，那就是真想去。',
+      '见面忽然多起来的那个月，翻翻日历，看看自己的周末还剩几个。',
     ],
     advice: [
       '{advice}。一次说不完的，分两次说。',
@@ -150,7 +150,7 @@ export const LOVE_PREFIXES = {
     ],
     advice: [
       '{advice}。证据可以很小，比如说好来接，下雨也来了。',
-      '{advice}。这个月留一双拖鞋，钥匙的事过了年再谈。',
+      '{advice}。这个月留一双拖鞋，衣柜的事过了年再谈。',
     ],
   },
 } satisfies Record<LoveDimension, Record<ChapterSlot, readonly [string, string]>>
