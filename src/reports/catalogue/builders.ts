@@ -3,7 +3,7 @@ import type { ReportKind } from '../../records/reportRecord'
 import type { BuildReport } from '../framework/buildReport'
 import type { ChartsOf, ReportCharts } from '../framework/reportCharts'
 
-/** A report can be opened once it has a line here. Its code and its texts are loaded when it is asked for. */
+/** The code and the texts of a report are loaded when it is asked for. */
 export const REPORT_BUILDERS = {
   natal_comprehensive: async (assets) => (await import('../natal/natalReport')).loadNatalReport(assets),
   career_development: async () => (await import('../topics/career/careerReport')).careerReport,
@@ -20,14 +20,9 @@ export const REPORT_BUILDERS = {
     (await import('../relationship/relationship/relationshipReport')).relationshipReport,
   reconciliation_potential: async () =>
     (await import('../relationship/reconciliation/reconciliationReport')).reconciliationReport,
-} satisfies { readonly [K in ReportKind]?: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
-export type BuildableReport = keyof typeof REPORT_BUILDERS
+} satisfies { readonly [K in ReportKind]: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 
 /** Its charts are those of `reportCharts` for the same kind. */
-export async function loadBuilder(kind: BuildableReport, assets: Assets): Promise<BuildReport<ReportCharts>> {
+export async function loadBuilder(kind: ReportKind, assets: Assets): Promise<BuildReport<ReportCharts>> {
   return (await REPORT_BUILDERS[kind](assets)) as BuildReport<ReportCharts>
-}
-
-export function canMake(kind: ReportKind): kind is BuildableReport {
-  return kind in REPORT_BUILDERS
 }

@@ -4,10 +4,10 @@ import type { Assets } from '../../platform/Assets'
 import type { PersonGender } from '../../records/personChoices'
 import type { ReconciliationContext } from '../../records/reconciliationContext'
 import { saveReport, saveReportErrorText } from '../../records/reportHistory'
-import type { ReportRecord } from '../../records/reportRecord'
+import type { ReportKind, ReportRecord } from '../../records/reportRecord'
 import type { Stores } from '../../records/stores'
 import { reportCharts } from '../framework/reportCharts'
-import { type BuildableReport, loadBuilder } from './builders'
+import { loadBuilder } from './builders'
 
 export interface ReportServices {
   readonly sky: () => Promise<Sky>
@@ -30,7 +30,7 @@ export interface ReportSubject {
 /** From people to a report that stands in the history. */
 export async function generateReport(
   services: ReportServices,
-  kind: BuildableReport,
+  kind: ReportKind,
   subject: ReportSubject,
 ): Promise<GeneratedReport> {
   const report = await makeReport(services, kind, subject)
@@ -45,7 +45,7 @@ export async function generateReport(
 /** The same without keeping it. */
 export async function makeReport(
   { sky, stores, assets }: ReportServices,
-  kind: BuildableReport,
+  kind: ReportKind,
   { people, answers }: ReportSubject,
   now = stores.clock(),
 ): Promise<ReportRecord> {

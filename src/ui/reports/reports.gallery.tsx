@@ -4,9 +4,9 @@ import { browserAssets } from '../../platform/browserAssets'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
 import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
-import { type ReportRecord, reportRecord } from '../../records/reportRecord'
+import { type ReportKind, type ReportRecord, reportRecord } from '../../records/reportRecord'
 import { createStores, type Stores } from '../../records/stores'
-import { type BuildableReport, loadBuilder, REPORT_BUILDERS } from '../../reports/catalogue/builders'
+import { loadBuilder, REPORT_BUILDERS } from '../../reports/catalogue/builders'
 import type { BuildReport } from '../../reports/framework/buildReport'
 import { type ReportCharts, reportCharts } from '../../reports/framework/reportCharts'
 import { natalReportDocument } from '../../reports/natal/document'
@@ -23,7 +23,7 @@ import { withoutBlanks } from './pages/withoutBlanks'
 import { askAboutRelation } from './questionnaire/Questionnaire'
 import { REPORT_LOOKS } from './reportLooks'
 
-const builders = new Map<BuildableReport, BuildReport<ReportCharts>>(
+const builders = new Map<ReportKind, BuildReport<ReportCharts>>(
   await Promise.all(
     keysOf(REPORT_BUILDERS).map(async (kind) => [kind, await loadBuilder(kind, browserAssets)] as const),
   ),
@@ -32,12 +32,11 @@ const NOON = { ...defaultSelfProfile, name: '小满', time: '12:00', gender: 'fe
 const NOW = Date.UTC(2026, 4, 20)
 
 /** Made under a sky that needs no ephemeris. */
-function make(kind: BuildableReport, people: readonly PersonProfile[]): ReportRecord {
+function make(kind: ReportKind, people: readonly PersonProfile[]): ReportRecord {
   const charts = reportCharts(sampleSky(), kind, people, NOW)
   return builders.get(kind)!(charts, { now: NOW, gender: NOON.gender })
 }
-const reportOf = (kind: BuildableReport, told: Partial<PersonProfile> = {}) =>
-  make(kind, [{ ...NOON, ...told }])
+const reportOf = (kind: ReportKind, told: Partial<PersonProfile> = {}) => make(kind, [{ ...NOON, ...told }])
 
 const opener = (report: ReportRecord) => () => showReportPage(report)
 const NATAL = reportOf('natal_comprehensive')

@@ -1,6 +1,5 @@
 import { LIFE_AREAS } from '../../../records/homeReport'
 import type { PersonProfile } from '../../../records/personProfile'
-import { canMake } from '../../../reports/catalogue/builders'
 import { Icon } from '../../kit/graphics/Icon'
 import { useServices } from '../../kit/services'
 import { ReportCover } from '../../reports/cover/ReportCover'
@@ -31,9 +30,8 @@ function Entry({ area, person }: EntryProps) {
   const { openReport, isBusy } = useOpenReport({ account: 'leadsOn' })
   const services = useServices()
   const kind = AREA_REPORTS[area]
-  const isThere = canMake(kind)
   function explore(): void {
-    if (!canMake(kind) || isBusy) return
+    if (isBusy) return
     trackReading(services, 'explore', area)
     openReport(kind, about(person))
   }
@@ -42,7 +40,6 @@ function Entry({ area, person }: EntryProps) {
       type="button"
       className={css.entry}
       aria-busy={isBusy}
-      disabled={!isThere}
       data-key={`reading-explore-${area}`}
       onClick={explore}
     >
@@ -59,8 +56,8 @@ function Entry({ area, person }: EntryProps) {
         <strong>{LIFE_AREAS[area].name}报告</strong>
       )}
       <span className={css.way}>
-        {isThere ? '了解这份报告' : '暂不可用'}
-        {isThere && <Icon name={isBusy ? 'busy' : 'forward'} size={16} />}
+        了解这份报告
+        <Icon name={isBusy ? 'busy' : 'forward'} size={16} />
       </span>
     </button>
   )

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { LIFE_AREAS } from '../../../records/homeReport'
 import type { PersonProfile } from '../../../records/personProfile'
-import { canMake } from '../../../reports/catalogue/builders'
 import { Icon } from '../../kit/graphics/Icon'
 import { about, useOpenReport } from '../../reports/open/useOpenReport'
 import { areaColours } from '../areaLooks'
@@ -12,20 +11,16 @@ const TILES = ['career', 'love', 'wealth', 'overall'] as const satisfies readonl
 
 interface FocusTilesProps {
   readonly person: PersonProfile
-  /** As long as an area has no report, its tile leads to what was read. */
-  readonly onRead: (area: ReportedArea) => void
 }
 
 /** Four ways further: to the report on an area of life. */
-export function FocusTiles({ person, onRead }: FocusTilesProps) {
+export function FocusTiles({ person }: FocusTilesProps) {
   const { openReport, isBusy } = useOpenReport({ account: 'leadsOn' })
   const [tapped, setTapped] = useState<ReportedArea>()
 
   function open(area: ReportedArea): void {
-    const kind = AREA_REPORTS[area]
-    if (!canMake(kind)) return onRead(area)
     setTapped(area)
-    openReport(kind, about(person))
+    openReport(AREA_REPORTS[area], about(person))
   }
 
   return (

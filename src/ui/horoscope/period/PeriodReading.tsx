@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { CalendarDate } from '../../../base/dates'
 import { keysOf } from '../../../base/tables'
 import {
@@ -12,7 +12,6 @@ import type { PersonProfile } from '../../../records/personProfile'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import { BarTabs } from '../../kit/controls/choices'
 import { Icon } from '../../kit/graphics/Icon'
-import { prefersReducedMotion } from '../../kit/motion'
 import { useServices } from '../../kit/services'
 import { AreaTabs } from '../AreaTabs'
 import type { Reading } from '../reading'
@@ -101,21 +100,16 @@ interface ReportProps {
 }
 
 function Report({ person, report, area, onArea }: ReportProps) {
-  const cards = useRef<HTMLDivElement>(null)
   const services = useServices()
   function choose(next: Area): void {
     trackReading(services, 'category', next)
     onArea(next)
   }
-  function read(next: Area): void {
-    choose(next)
-    cards.current!.scrollIntoView({ behavior: prefersReducedMotion() ? 'instant' : 'smooth' })
-  }
   return (
     <>
       <RhythmCard report={report} />
-      <FocusTiles person={person} onRead={read} />
-      <div ref={cards} className={css.cards}>
+      <FocusTiles person={person} />
+      <div className={css.cards}>
         <AreaTabs
           areas={keysOf(LIFE_AREAS)}
           value={area}

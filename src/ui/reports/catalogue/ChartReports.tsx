@@ -1,7 +1,6 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
 import type { PersonProfile } from '../../../records/personProfile'
 import type { ReportKind } from '../../../records/reportRecord'
-import { canMake } from '../../../reports/catalogue/builders'
 import { PageCarousel } from '../../kit/controls/PageCarousel'
 import { about, useOpenReport } from '../open/useOpenReport'
 import { REPORT_LOOKS } from '../reportLooks'
@@ -74,13 +73,12 @@ export function ChartReports({ chartType, people, onComparePeople }: ChartReport
   const pair = useOpenReport({ account: 'tapsAgain', failure: '合盘报告打开失败' })
   const { id, ...entry } = ENTRY_CARDS[chartType] ?? ANY_CHART
   const isPair = CHART_TYPES[chartType].people === 2
-  const kind: ReportKind = 'relationship'
 
   function openEntry(): (() => void) | undefined {
     // The others are described nowhere yet.
     if (id !== 'synastry') return undefined
     if (!isPair) return onComparePeople
-    return canMake(kind) ? () => pair.openReport(kind, about(...people)) : undefined
+    return () => pair.openReport('relationship', about(...people))
   }
 
   const { title, tagline } = REPORT_LOOKS.natal_comprehensive

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { entriesOf } from '../../../base/tables'
 import type { PersonProfile } from '../../../records/personProfile'
 import type { ReportKind } from '../../../records/reportRecord'
-import { canMake } from '../../../reports/catalogue/builders'
 import { REPORT_KINDS } from '../../../reports/framework/reportKinds'
 import { IconSquareButton } from '../../kit/controls/buttons'
 import { TabStrip } from '../../kit/controls/choices'
@@ -67,7 +66,7 @@ function CatalogueCard({ kind, person, partnerId }: ReportsTabProps & { readonly
       title={title}
       tagline={tagline}
       cover={kind}
-      onOpen={canMake(kind) ? () => openReport(kind, ask) : undefined}
+      onOpen={() => openReport(kind, ask)}
       isBusy={isBusy}
       data-key={`report-open-${REPORT_KINDS[kind].edition ?? 'natal-comprehensive'}`}
     />

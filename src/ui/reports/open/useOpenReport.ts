@@ -2,8 +2,7 @@ import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import { AppError, hasCode } from '../../../base/AppError'
 import type { PersonProfile } from '../../../records/personProfile'
 import type { ReconciliationContext } from '../../../records/reconciliationContext'
-import type { ReportRecord } from '../../../records/reportRecord'
-import type { BuildableReport } from '../../../reports/catalogue/builders'
+import type { ReportKind, ReportRecord } from '../../../records/reportRecord'
 import { afterPaint } from '../../kit/afterPaint'
 import { openLater } from '../../kit/later'
 import { type AppServices, useServices } from '../../kit/services'
@@ -40,7 +39,7 @@ interface Way {
 export function useOpenReport({ account, failure, show = (report) => void showReport(report) }: Way) {
   const services = useServices()
   const { run, isBusy } = useAction(
-    async (kind: BuildableReport, ask: AskSubject) => {
+    async (kind: ReportKind, ask: AskSubject) => {
       if (account && !(await mayGoOn(services, account))) return undefined
       const subject = await ask()
       if (!subject) return undefined

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react'
 import { AppError } from '../../../../base/AppError'
 import type { ReportRecord } from '../../../../records/reportRecord'
-import { canMake } from '../../../../reports/catalogue/builders'
 import { useServices } from '../../../kit/services'
 import { useObservable } from '../../../kit/useObservable'
 import { UpdateAnswersContext } from '../../blocks/UpdateAnswers'
@@ -20,7 +19,7 @@ export function TopicReport({ report: first }: { readonly report: ReportRecord }
   const updating = useOpenReport({ failure: '近况更新失败', show: setReport })
   const blocks = useMemo(() => topicPage(report), [report])
   const { reportType: kind, profileIds: ids, reconciliationContext: answers } = report
-  const canSwitch = hasItsPeople(report) && canMake(kind)
+  const canSwitch = hasItsPeople(report)
 
   const askAnswers: AskSubject = async () => {
     const people = ids.flatMap((id) => profiles.find((person) => person.id === id) ?? [])
