@@ -1,7 +1,7 @@
 import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
 import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { SIGN_ORDER, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { type EvidenceFact, type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
 import type { ReportKind } from '../../../records/reportRecord'
 import type { Facts } from '../../framework/buildReport'
@@ -108,6 +108,10 @@ export function planetsInSigns<Row extends PlanetInSign>(
     return makeSignal(dimension, `${body}:${sign}`, { factIds, ...read(row, sign) })
   })
 }
+
+/** The sign of which a signal speaks, if it is that of a planet in a sign. */
+export const signOfSignal = ({ signalId }: EvidenceSignal): ZodiacSign | undefined =>
+  SIGN_ORDER.find((sign) => signalId.endsWith(`:${sign}`))
 
 interface OccupiedHouse {
   readonly dimension: string

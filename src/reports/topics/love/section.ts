@@ -1,9 +1,9 @@
-import { SIGN_ORDER } from '../../../astro/core/zodiacSigns'
 import { highestFirst } from '../../../base/lists'
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { companionsOf, composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
+import { signOfSignal } from '../kit/signals'
 import { crossJoinTexts, pickText } from '../kit/templates'
 import type { LoveProfile } from './profile'
 import { sectionPhrases } from './sectionPhrases'
@@ -41,7 +41,7 @@ export function composeLoveSection(
   const phrases = { ...sectionPhrases(score, object, keySignals), ...opportunity.clauses }
   const seed = strongest.map(({ signalId }) => signalId).join('|')
   const slot = OPPORTUNITY_SLOTS[dimension]
-  const sign = SIGN_ORDER.find((each) => object.primary?.signalId.endsWith(`:${each}`))
+  const sign = object.primary && signOfSignal(object.primary)
   return topicSection({
     score,
     objectId: object.id,

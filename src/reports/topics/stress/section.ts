@@ -1,12 +1,13 @@
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { composeSemanticKey } from '../kit/semanticKeys'
-import { factLead } from '../kit/signals'
-import { type CitedText, type Phrases, pickText } from '../kit/templates'
+import { factLead, signOfSignal } from '../kit/signals'
+import { type CitedText, fill, type Phrases, pickText } from '../kit/templates'
 import type { StressPlan } from './profile'
 import { isBaseline } from './signals'
 import type { StressDimension } from './texts/families'
-import { STRESS_TEMPLATES, UNSETTLED_TEMPLATES } from './texts/templates'
+import { STRESS_SIGN_SCENES } from './texts/signScenes'
+import { LONE_REASON, STRESS_TEMPLATES, UNSETTLED_TEMPLATES } from './texts/templates'
 
 const TITLES = {
   performance: '现实表现',
@@ -23,11 +24,15 @@ export function composeStressSection(score: DimensionScore, plan: StressPlan, se
   const { primary, support, challenge } = signals
   const phrases = sectionPhrases(score, plan)
   const balance = support.resourceContribution - challenge.challengeContribution
+  const sign = signOfSignal(primary)
+  const scene = sign && STRESS_SIGN_SCENES[dimension]?.[sign]
   const textOf = (slot: ChapterSlot): CitedText => {
     const idPrefix = `emotional:${dimension}:${slot}:v`
+    if (isBaseline(primary)) return { id: `${idPrefix}3`, text: UNSETTLED_TEMPLATES[slot] }
+    if (slot === 'reason' && support === primary)
+      return { id: `${idPrefix}4`, text: fill(LONE_REASON, phrases) }
+    if (slot === 'performance' && scene) return { id: idPrefix + sign, text: scene }
     const templates = STRESS_TEMPLATES[dimension][slot]
-    if (isBaseline(primary))
-      return { id: `${idPrefix}${templates.length + 1}`, text: UNSETTLED_TEMPLATES[slot] }
     return pickText(idPrefix, templates, composeSemanticKey(seed, score, slot, signals, balance), phrases)
   }
   return topicSection({ score, objectId, signals, titles: TITLES, textOf })
@@ -37,14 +42,13 @@ function sectionPhrases(
   { personalRank, calibratedIndex }: DimensionScore,
   { label, strength, keySignals: { primary, support } }: StressPlan,
 ): Phrases {
-  const isAlone = support === primary
   return {
     scoreLead: personalRank === 1 ? '这是五项中的突出主题。' : `这项主题的当前指数为${calibratedIndex}。`,
     primaryLabel: label,
     primaryEvidence: factLead(primary),
     primaryEvidenceMeaning: primary.semanticMeaning,
-    supportEvidence: isAlone ? '同一组盘面证据进一步强化这一方向' : factLead(support),
-    supportEvidenceMeaning: isAlone ? primary.realityDirection : support.semanticMeaning,
+    supportEvidence: factLead(support),
+    supportEvidenceMeaning: support.semanticMeaning,
     reality: primary.realityDirection,
     strength,
     pressure: primary.riskDirection,

@@ -38,7 +38,7 @@ export const ASPECT_TEXTS = {
 
 export const HOUSE_TEXTS: SignalTexts = {
   statement: '{house}有{bodies}参与，相关场景会放大这项情绪与压力主题',
-  meaning: '{house}成为这一维度较活跃的现实场景',
+  meaning: '{area}成为较活跃的现实场景',
   reality: '你更容易在{area}中看见这套反应',
   risk: '同一场景承担过多目标时，恢复会被压缩',
   scene: '为{area}安排边界和阶段节奏',

@@ -4,23 +4,23 @@ import type { StressDimension } from './families'
 export const STRESS_TEMPLATES = {
   emotional_baseline: {
     summary: [
-      '{scoreLead}{primaryLabel}是你的情绪入口：{reality}。感受到什么，不等于必须替它负责。',
-      '{scoreLead}你的情绪通常从{primaryLabel}开始。{reality}。这意味着你会先判断环境是否可承受，再决定如何靠近或回应。',
+      '{scoreLead}“{primaryLabel}”是你的情绪入口：{reality}。感受到什么，不等于必须替它负责。',
+      '{scoreLead}你的情绪通常从“{primaryLabel}”开始。{reality}。这意味着你会先判断环境是否可承受，再决定如何靠近或回应。',
     ],
     performance: [
-      '在关系气氛或日常环境变化时，{reality}。你会先调整靠近、回应或抽离的距离，再决定要不要表达自己。',
+      '{reality}。关系气氛或日常环境一变，你会先退开一点，再决定要不要表达自己。',
       '{reality}。你很早发现不协调，也容易把外界的波动带进自己的状态判断。',
     ],
     reason: [
       '盘面依据首先是{primaryEvidence}，它表示{primaryEvidenceMeaning}；同时，{supportEvidence}，说明{supportEvidenceMeaning}。两组线索叠加后，情绪会先通过安全感和关系气氛进入判断。',
-      '形成这项倾向的不是单一因素。{primaryEvidence}指向{primaryEvidenceMeaning}；{supportEvidence}进一步说明{supportEvidenceMeaning}。因此你会先感知环境，再辨认自己。',
+      '形成这项倾向的不是单一因素。{primaryEvidence}指向{primaryEvidenceMeaning}；{supportEvidence}，进一步说明{supportEvidenceMeaning}。',
     ],
     strength: [
       '{strength}。当你把“我感受到的”与“我需要承担的”分开，这份敏锐会变成更准确的判断力。',
       '你的优势在于：{strength}。它不要求你一直吸收别人，而是帮助你更早发现关系和环境需要怎样调整。',
     ],
     pressure: [
-      '压力会在{pressure}时升级。若你仍先照顾环境、最后才处理自己，临时波动就会变成持续消耗。',
+      '压力升级的时候，常常是这样：{pressure}。若你仍先照顾环境、最后才处理自己，临时波动就会变成持续消耗。',
       '最需要留意的是：{pressure}。一旦把感受到的情绪直接等同于自己的责任，休息和表达都会被推迟。',
     ],
     scenario: [
@@ -28,13 +28,13 @@ export const STRESS_TEMPLATES = {
       '在{scene}中，你更容易把敏锐感受转成稳定行动。关键是预留短暂抽离，而不是等到完全耗尽才离开。',
     ],
     advice: [
-      '一旦察觉{pressure}，先执行：{advice}。这一步完成后，再判断是否需要继续回应。',
-      '下一次被气氛带动时，先做一个可结束的动作：{advice}。把事实、感受和责任各写一句。',
+      '压力在升级的时候，可以这样做：{advice}。这一步完成后，再判断是否需要继续回应。',
+      '被气氛带动的日子里，可以这样做：{advice}。',
     ],
   },
   stress_trigger: {
     summary: [
-      '{scoreLead}你的压力入口是{primaryLabel}：{reality}。真正要管理的是触发条件，不是事后责怪自己不够坚强。',
+      '{scoreLead}你的压力入口是“{primaryLabel}”：{reality}。真正要管理的是触发条件，不是事后责怪自己不够坚强。',
       '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。一碗面吃到一半，你又回去改了两个字。',
     ],
     performance: [
@@ -43,22 +43,22 @@ export const STRESS_TEMPLATES = {
     ],
     reason: [
       '压力入口由两组盘面证据构成。{primaryEvidence}表示{primaryEvidenceMeaning}；{supportEvidence}则说明{supportEvidenceMeaning}。所以压力并非只来自任务量，而来自回应、标准或责任是否清楚。',
-      '{primaryEvidence}，所以{primaryEvidenceMeaning}；{supportEvidence}，{supportEvidenceMeaning}。上回为一件小事烦了一整天，根子大概在这里。',
+      '{primaryEvidence}，所以{primaryEvidenceMeaning}；{supportEvidence}，{supportEvidenceMeaning}。',
     ],
     strength: [
-      '{strength}。“{primaryLabel}”你自己清楚，找人帮忙的时候肯说实话：“我又弄晚了。”',
+      '{strength}。你家墙上有一张表，牛奶哪天到期也在上面。',
       '{strength}。一年才办一次的事，你头一个月就排好了哪天做哪样。',
     ],
     pressure: [
-      '容易越做越多的是这种时候：{pressure}。单子本来三行，抄到第二页还没完。',
+      '{pressure}。单子本来三行，抄到第二页还没完。',
       '{pressure}。窗户擦到第三遍，你才发现外面在下雨。',
     ],
     scenario: [
-      '做得轻松的事，往往有这样的条件：{scene}。交稿的日子定了，前一天晚上你看得进电影。',
-      '想想哪些事你做完不累，里面大概有这一条：{scene}。包饺子就是，馅用完了就停。',
+      '在{scene}里，你不怎么累。交稿的日子定了，前一天晚上你看得进电影。',
+      '适合你的是{scene}。包饺子就省心，馅用完了就停。',
     ],
     advice: [
-      '别让事情变成这样：{pressure}。{advice}，写不出来就找人问一句：“做到哪儿算完？”',
+      '{advice}，写不出来就找人问一句：“做到哪儿算完？”',
       '{advice}。一张便签够了，比如“两点开始，写满一页就停”。',
     ],
   },
@@ -69,7 +69,7 @@ export const STRESS_TEMPLATES = {
     ],
     performance: [
       '{reality}。忙乱的日子，你的午饭常常是下午三点站着吃的。',
-      '{reality}。饭桌上有人要吵起来，你站起来问谁添饭。',
+      '{reality}。车还没停稳，你已经在想谁坐哪儿、谁拎包。',
     ],
     reason: [
       '自动反应由两组盘面线索叠加。{primaryEvidence}表示{primaryEvidenceMeaning}，决定压力出现时你先做什么；{supportEvidence}说明{supportEvidenceMeaning}，让这套动作更容易持续。',
@@ -94,7 +94,7 @@ export const STRESS_TEMPLATES = {
   },
   regulation_resource: {
     summary: [
-      '{scoreLead}真正能让你回落的是{primaryLabel}：{reality}。恢复不是继续证明自己能撑，而是给状态一个不必产出的空间。',
+      '{scoreLead}真正能让你回落的是“{primaryLabel}”：{reality}。恢复不是继续证明自己能撑，而是给状态一个不必产出的空间。',
       '{scoreLead}累了以后，对你管用的是“{primaryLabel}”。{reality}。这段时间没有人来收作业。',
     ],
     performance: [
@@ -103,15 +103,15 @@ export const STRESS_TEMPLATES = {
     ],
     reason: [
       '调节资源来自两组盘面线索。{primaryEvidence}表示{primaryEvidenceMeaning}，提供恢复入口；{supportEvidence}说明{supportEvidenceMeaning}，让这种恢复获得现实承接。单靠意志力或继续分析不能替代它。',
-      '{primaryEvidence}，说的是{primaryEvidenceMeaning}；{supportEvidence}，因此{supportEvidenceMeaning}。同样歇半天，为什么有时候越歇越累，可以从这里看。',
+      '{primaryEvidence}，说的是{primaryEvidenceMeaning}；{supportEvidence}，因此{supportEvidenceMeaning}。',
     ],
     strength: [
-      '{strength}。难受的事过了几天，到你嘴里就成了故事，讲到一半自己先笑。',
+      '{strength}。早上的烦心事，走一段路回来，你就讲得清楚了。',
       '{strength}。坐公交的二十分钟，你也歇得着。',
     ],
     pressure: [
       '歇着歇着会走样：{pressure}。说好去听歌，结果票是你订的，人是你叫的，车也是你开的。',
-      '{pressure}。本来想自己坐一会儿，坐下以前给四个人倒了茶。',
+      '有时候你会{pressure}。本来想自己坐一会儿，坐下以前给四个人倒了茶。',
     ],
     scenario: [
       '你容易缓过来的地方，大概是这样的：{scene}。用不着远，楼下有条长椅就行。',
@@ -124,7 +124,7 @@ export const STRESS_TEMPLATES = {
   },
   recovery_path: {
     summary: [
-      '{scoreLead}你的长期恢复依赖{primaryLabel}：{reality}。稳定不是一次休息，而是让每轮投入都有收尾。',
+      '{scoreLead}你的长期恢复依赖“{primaryLabel}”：{reality}。稳定不是一次休息，而是让每轮投入都有收尾。',
       '{scoreLead}一段日子过得稳不稳，在你这里要看“{primaryLabel}”。{reality}。睡前最后一件事天天一样，你会松快些。',
     ],
     performance: [
@@ -141,11 +141,11 @@ export const STRESS_TEMPLATES = {
     ],
     pressure: [
       '休息也会变成差事：{pressure}。散步要凑步数，睡觉要看分数。',
-      '{pressure}。本来出去走走，回来的时候，口袋里多了一张下个月的计划。',
+      '当心这一步：{pressure}。本来出去走走，回来的时候，口袋里多了一张下个月的计划。',
     ],
     scenario: [
       '长一点的事，这样安排你做得久：{scene}。像织毛衣，织完一只袖子可以放一个月。',
-      '挑要做很久的事，可以照这个样子挑：{scene}。一门课分三个学期上，学期之间真的放假。',
+      '要做很久的事，可以照这个样子挑：{scene}。一门课分三个学期上，学期之间真的放假。',
     ],
     advice: [
       '{advice}。比如东西归位、关灯，出了门不再回头改。',
@@ -153,6 +153,9 @@ export const STRESS_TEMPLATES = {
     ],
   },
 } satisfies Record<StressDimension, Record<ChapterSlot, readonly [string, string]>>
+
+/** For a chapter that rests on one thing alone. */
+export const LONE_REASON = '盘面依据是{primaryEvidence}，它表示{primaryEvidenceMeaning}。'
 
 /** For a chapter whose planet changed its sign on the day of a birth without a time. */
 export const UNSETTLED_TEMPLATES = {

@@ -56,6 +56,7 @@ test('a text is shortened only by what another one tells; a condition stays befo
     section('己。', '以下方法仅在愿意时适用。庚。己。', '戊。 辛。'),
     section('壬。', '先做一次针对壬的练习：辛。 如果做完了，癸。'),
     section('子。', '丑，而且寅。有时候，是这样：寅。它让人想起卯。辰。'),
+    section('你靠的是“巳”：午。', '午。未。'),
     section('金星落在射手。甲二。', '金星落在射手。乙二。', '火星落在狮子。甲二。丙二。'),
   ])
   expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
@@ -72,6 +73,8 @@ test('a text is shortened only by what another one tells; a condition stays befo
     '先做一次针对壬的练习：辛。 如果做完了，癸。',
     '子。',
     '丑，而且寅。辰。',
+    '你靠的是“巳”：午。',
+    '未。',
     '金星落在射手。甲二。',
     '金星落在射手。乙二。',
     '丙二。',
