@@ -30,12 +30,18 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
   const headlineOf = (dimension: MarriageDimension) =>
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
   const [expectation, commitment] = [headlineOf('marriage_expectation'), headlineOf('commitment_mode')]
+  const textsOf = ({ dimensionId }: DimensionScore) =>
+    MARRIAGE_CHAPTERS[dimensionId as MarriageDimension].texts
+  const mainline = isTimeExact
+    ? `你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
+    : '真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。'
   return {
     ...personDocument('marriage_pattern', charts, '长期承诺与共同生活'),
     title: '婚姻报告',
-    hook: isTimeExact
-      ? `婚姻断语：${highest.headline}。你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
-      : `婚姻断语：${highest.headline}。真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。`,
+    hook: `婚姻断语：${highest.headline}。${mainline}`,
+    mainlineText: mainline,
+    stableResourceText: textsOf(highest).strength,
+    coreTensionText: textsOf(lowest).pressure,
     coreTags: [expectation, commitment, highest.levelLabel],
     dimensionScores: scores,
     sections: chapters.map(sectionOf),
@@ -80,8 +86,8 @@ function byChapter<T>(chapters: readonly Chapter[], value: (chapter: Chapter) =>
 }
 
 function sectionOf(chapter: Chapter): ReportSection {
-  const { dimension, score, evidenceIds } = chapter
-  const summary = `你的${score.title}重点在于${score.headline}。`
+  const { dimension, score, signals, evidenceIds } = chapter
+  const summary = `你的${score.title}重点在于${signals[0]?.keywords[0] ?? score.headline}。`
   return {
     dimensionId: dimension,
     title: score.title,

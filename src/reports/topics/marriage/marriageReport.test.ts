@@ -21,8 +21,8 @@ test('a noon in Beijing has its five scores, and the best one leads', () => {
   expect(document.dimensionScores.map(({ score }) => score)).toEqual([7.1, 6.8, 6.9, 7, 5.9])
   expect(document.highestDimensionId).toBe('marriage_expectation')
   expect(document.coreTags).toEqual([
-    '成熟承担、现实规划和长期兑现定期待',
-    '慢慢建立，不轻易改变做承诺',
+    '婚姻里看重成熟承担、现实规划和长期兑现',
+    '守约靠慢慢建立，不轻易改变',
     '稳定可用',
   ])
   expect(document.sections[3]!.blocks[6]!.text).toBe(

@@ -3,6 +3,7 @@ import { highestFirst } from '../../../base/lists'
 import { type DimensionScore, dimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { REPORT_KINDS } from '../../framework/reportKinds'
+import { fill } from '../kit/templates'
 import { MARRIAGE_CHAPTERS, type MarriageDimension } from './texts'
 
 const MOST_EVIDENCE = 8
@@ -12,7 +13,7 @@ export function scoreMarriageDimension(
   dimension: MarriageDimension,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  const { label, headlineEnd } = MARRIAGE_CHAPTERS[dimension]
+  const { label, headline } = MARRIAGE_CHAPTERS[dimension]
   const ofDimension = {
     ...dimensionScore.fallback,
     dimensionId: dimension,
@@ -46,7 +47,7 @@ export function scoreMarriageDimension(
     challenge: oneDecimal(challenge),
     confidence: oneDecimal(meanOf((signal) => signal.confidence)),
     levelLabel: levelOf(score, challenge),
-    headline: `${strongest.keywords[0] ?? label}${headlineEnd}`,
+    headline: fill(headline, { keyword: strongest.keywords[0]! }),
     evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
   }
 }

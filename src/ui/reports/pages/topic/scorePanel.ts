@@ -36,7 +36,7 @@ function prioritySentence(label: string, level: string, priorities: readonly Dim
   const titles = priorities.map(({ title }) => title.trim()).filter(Boolean)
   if (titles.length === 0) return `当前${label}正在形成，建议结合报告中的各项指标继续观察。`
   const told = titles.length === 1 ? `${titles[0]}是` : `${titles[0]}与${titles[1]}共同构成`
-  return `当前${label}处于${level}，${told}最值得优先查看的影响项。`
+  return `当前${label}处于“${level}”，${told}最值得优先查看的影响项。`
 }
 
 const STRONG = 80
