@@ -39,7 +39,9 @@ const SUMMARIES = {
 /** What a candidate comes down to in its chapter. */
 export function summaryOf(candidate: SoulmateCandidate, place: string): SoulmateParagraph {
   const { chapter, sign, title, texts } = candidate
-  const summary = sign ? soulmateSignProfiles[sign][SUMMARIES[chapter]] : `${title}。${texts.pressure}`
+  const summary = sign
+    ? soulmateSignProfiles[sign][SUMMARIES[chapter]]
+    : `这里说的是“${title}”。${texts.pressure}`
   return select(summary, place, [candidate])
 }
 

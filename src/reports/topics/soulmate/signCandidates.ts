@@ -28,11 +28,7 @@ export function inSign(
       key: `${kind}:${sign}`,
       title,
       facts: [fact, ...others],
-      texts: {
-        ...texts,
-        reason: `${subject}落在${ZODIAC_SIGNS[sign].name}。${expectation}`,
-        ...(kind === 'mercury' && { performance: expectation }),
-      },
+      texts: { ...texts, reason: `${subject}落在${ZODIAC_SIGNS[sign].name}。${expectation}` },
       polarity: 'neutral',
       priority: 70,
       isAspect: false,

@@ -27,9 +27,11 @@ export const readOpportunityQuality: ReadChapter = ({ house, aspects }) => {
       performance:
         (tense ?? flowing)?.texts.scene ??
         '一次热聊以后，对方愿不愿意继续约时间、主动了解你的近况，比当时的气氛更能帮助你判断是否互有好感。',
-      strength: flowing
-        ? `盘面也保留着另一种相处可能：${flowing.texts.reading}这样的人可能需要更长一点的时间才能被你看清。`
-        : '知道自己容易在哪一层被触动，就有机会放慢判断，为真实了解留出时间。',
+      // Without a tense aspect the scene was told above.
+      strength:
+        tense && flowing
+          ? `盘面也保留着另一种相处可能：${flowing.texts.scene}这样的人可能需要更长一点的时间才能被你看清。`
+          : '知道自己容易在哪一层被触动，就有机会放慢判断，为真实了解留出时间。',
       pressure:
         tense?.texts.check ?? '没有选出主导风险的相位，也不意味着任何一次心动都能长久；仍应听清对方的态度。',
       thread: tense?.texts.reading ?? '心动之后仍要靠实际相处分辨双方的期待。',

@@ -11,6 +11,10 @@ export const readSelectionConversion: ReadChapter = ({ sign, house, ruler, aspec
   const junoScene = junoHouse && peachHouseSceneTable[junoHouse.house - 1]
   const expected = juno && peachSignNeedTable[juno.sign].need
   const felt = moon && peachSignNeedTable[moon.sign].need
+  // Two bodies in one sign say the same; what Venus has to say was read in the first chapter.
+  const feltBesides = juno?.sign === moon?.sign ? undefined : felt
+  const counsel =
+    juno && juno.sign !== sign('venus')?.sign ? peachSignPortraitTable[juno.sign].counsel : undefined
 
   return {
     placements: [juno, moon, saturn, junoHouse, partnership],
@@ -25,11 +29,9 @@ export const readSelectionConversion: ReadChapter = ({ sign, house, ruler, aspec
           '在这一层生活里，能否共同安排、面对变化，比一次谈得投机更能体现适配程度。'
         }`,
       felt &&
-        `月亮${moon.name}还需要${felt}。${
-          juno?.sign === moon.sign
-            ? '长期选择与情绪需要有相近的方向，关键是让对方听见具体期待。'
-            : '所以条件合适之外，相处也要照顾你的感受，不能只剩责任。'
-        }`,
+        (feltBesides
+          ? `月亮${moon.name}还需要${feltBesides}。所以条件合适之外，相处也要照顾你的感受，不能只剩责任。`
+          : `月亮也在${moon.name}。长期选择与情绪需要有相近的方向，关键是让对方听见具体期待。`),
       saturn &&
         `${saturn.phrase}，把责任带到${peachSignNeedTable[saturn.sign].need}这一层。这里需要时间观察，不以一次许诺判断能否长久。`,
       !expected && !felt && !saturn && '长期选择所需的星体证据不足，暂不描绘特定的伴侣条件。',
@@ -50,19 +52,23 @@ export const readSelectionConversion: ReadChapter = ({ sign, house, ruler, aspec
         (juno?.sign === 'aquarius'
           ? '聊得来不等于生活期待已经一致。自在需要边界，安稳也应当容得下各自的想法。'
           : '别让对方全靠猜测你的要求，也别用一个不合意的细节概括整段关系；表达以后再观察回应。'),
-      advice: juno
-        ? `择缘时，${peachSignPortraitTable[juno.sign].counsel}${felt ? `也留意你能否放心地表达需要，而不必压下“${felt}”这份期待。` : ''}`
-        : '明确各自愿意怎样相处，观察能否共同作决定、承担日常。',
+      advice: adviceFrom(counsel, juno && felt),
       thread: expected
-        ? `真正考虑留下时，你会在意${expected}${felt ? `，同时需要${felt}` : ''}。`
+        ? `真正考虑留下时，你会在意${expected}${feltBesides ? `，同时需要${feltBesides}` : ''}。`
         : '能否长久，还要看双方怎样商量和分担。',
       closing: juno
-        ? `选择长期相处的人，可以先看婚神星${juno.name}所提示的${expected}。${felt ? `再问自己，这段相处有没有照顾到“${felt}”这份需要。` : ''}${
+        ? `选择长期相处的人，可以先看婚神星${juno.name}所提示的${expected}。${feltBesides ? `再问自己，这段相处有没有照顾到“${feltBesides}”这份需要。` : ''}${
             saturn ? '最后看约定如何执行、困难怎样分担，让相处中的做法回答能否长久。' : ''
           }`
         : '适合的相处需要双方明确选择，具体条件仍待更多盘面证据。',
     },
   }
+}
+
+function adviceFrom(counsel: string | undefined, felt: string | undefined): string {
+  const care = felt && `留意你能否放心地表达需要，而不必压下“${felt}”这份期待。`
+  if (counsel) return `择缘时，${counsel}${care ? `也${care}` : ''}`
+  return care ? `择缘时，${care}` : '明确各自愿意怎样相处，观察能否共同作决定、承担日常。'
 }
 
 /** Where the ruler of the seventh house asks for more than to arrange things together. */

@@ -7,11 +7,11 @@ export const peachVenusFamiliarTable = {
   gemini: '你话更多了，看见什么都要说一声，对方回个“哈哈”，你也当是聊天。',
   cancer: '你会管对方吃没吃饭，也会为随口的一句话闷上半天。',
   leo: '你盼着对方在朋友面前提起你，提得得意一点更好。',
-  virgo: '你的关心听着像挑毛病，扣子松了要说，药要饭后吃也要说。',
+  virgo: '你的关心听着像挑毛病，鞋带松了要说，药要饭后吃也要说。',
   libra: '你更看重关系里的平等，遇到不同意见还能不能好好商量。',
   scorpio: '你要听实话，难听的也行，只是别让你从别人那里听到。',
   sagittarius: '你照样想一个人出远门，回来有人听你讲就好。',
-  capricorn: '你才肯让人看见你累，在副驾驶座上睡着就是一回。',
+  capricorn: '你不再硬撑，累了就在副驾驶座上睡着。',
   aquarius: '你仍要一扇能关上的门；门关着，对方想敲也可以敲。',
   pisces: '你更容易流露柔软的心情，希望自己的感受被听懂，也愿意理解对方没有说完的话。',
 } satisfies Record<ZodiacSign, string>
@@ -19,7 +19,7 @@ export const peachVenusFamiliarTable = {
 /** A small scene of a first meeting, by the sign of the Sun. */
 export const peachSunMeetingTable = {
   aries: '一起遇到需要决定的事，你很快说出自己的看法，对方可能因此先记住你的果断。',
-  taurus: '大家抢着结账，你把最后一口汤喝完才站起来，对方可能忍不住笑了。',
+  taurus: '大家抢着上车，你在站牌底下把烧饼吃完，对方可能笑了，也等下一趟。',
   gemini: '你的名牌上写错了字，你顺口给那个新名字编了个来历，对方可能一直这么叫下去。',
   cancer: '合影的时候，你把站在边上的人往里拉了一把，对方可能因此记住了你。',
   leo: '主持人问谁第一个来，你举了手，对方可能从那时候起就在看你。',

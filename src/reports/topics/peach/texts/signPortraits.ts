@@ -16,7 +16,7 @@ export const peachSignPortraitTable = {
   },
   taurus: {
     counsel: '把对方带去一家你常去的店，点一样你每次都点的。',
-    firstImpression: '别人先看见的是你不慌不忙，一张菜单看很久，点了就不改。',
+    firstImpression: '你不慌不忙，一张菜单看很久，点了就不改。',
     gift: '和你在一起不用赶。坐过了站，你说那就走回去。',
     encounter: '一起躲雨，站在面包房门口，两个人同时说饿了。',
     attraction: '吃饭吃得香、说话不抢的人，你会多看一眼。',
@@ -24,8 +24,8 @@ export const peachSignPortraitTable = {
   },
   gemini: {
     counsel: '聊得正高兴就停下，剩下半句留到下次见面。',
-    firstImpression: '一屋子人，你跟谁都能搭上两句，别人先记住你接话快。',
-    gift: '冷场轮不到你。队伍排了四十分钟，前后几个人都在听你讲那只鹦鹉。',
+    firstImpression: '一屋子人，你跟谁都搭得上两句，走的时候叫得出一半人的名字。',
+    gift: '冷场轮不到你。队伍排了四十分钟，前后几个人都在听你讲一只会骂人的鹦鹉。',
     encounter: '英语课上分到一组，轮到念对话，两个人把台词改了。',
     attraction: '随口一句话能拐三个弯，还等着你跟上来，这样的人让你忘了看时间。',
     obstacle: '天天聊，聊了一个月，还不知道对方住在城东还是城西。',
@@ -35,12 +35,12 @@ export const peachSignPortraitTable = {
     firstImpression: '起初别人只觉得你话少；有人打了个喷嚏，你起来把窗关了。',
     gift: '到你那里做客，第二回来的人就敢自己开冰箱。',
     encounter: '在朋友家的厨房里择豆角，说起各自外婆的做法，豆角早就择完了。',
-    attraction: '提起家里的老狗会笑的人，你听着听着就坐近了一点。',
+    attraction: '提起家里的老狗就笑的人，你听着听着忘了夹菜。',
     obstacle: '对方还没说要什么，你已经都备齐了，回头又怨没有人问你。',
   },
   leo: {
     counsel: '想请人看演出就当面请；对方没空，你照样去看。',
-    firstImpression: '别人先听见你的笑声，隔着两张桌子也知道你来了。',
+    firstImpression: '你一进门，隔着两张桌子也听得见你笑。',
     gift: '谁唱歌跑了调，你带头鼓掌，那个人就敢唱第二首。',
     encounter: '社区剧团缺人，你上去念了一段，台下有个人从头听到尾。',
     attraction: '敢穿一件红外套来、夸你又夸得具体的人，你当天就记住了名字。',
@@ -48,7 +48,7 @@ export const peachSignPortraitTable = {
   },
   virgo: {
     counsel: '对方写错的字别管，把人家问你的那句答了。',
-    firstImpression: '别人先发现你准时，笔也多带了一支，正好借给邻座。',
+    firstImpression: '你到得准时，笔也多带了一支，正好借给邻座。',
     gift: '和你出门丢不了东西。谁的水杯落在长椅上，你回头看了一眼。',
     encounter: '手工课上，对方的纽扣钉歪了，你看了两眼，把自己的剪刀递过去。',
     attraction: '用完东西会放回原处、说错了会改口的人，你越看越顺眼。',
@@ -56,7 +56,7 @@ export const peachSignPortraitTable = {
   },
   libra: {
     counsel: '有人问去哪儿吃，别再说都行，报一家你真想去的。',
-    firstImpression: '谁说话你都看着谁，等人说完了才开口，别人先记住的是这个。',
+    firstImpression: '谁说话你就看着谁，等人说完了才开口。',
     gift: '两个朋友赌着气，你一个电话，把两个人都叫来搬沙发。',
     encounter: '看画展的时候，两个人在同一幅画前站住，又同时往旁边让。',
     attraction: '坐下以前会问一句“这里有人吗”，这样的人你愿意挨着坐。',
@@ -72,10 +72,10 @@ export const peachSignPortraitTable = {
   },
   sagittarius: {
     counsel: '约出去走一天，挑一条谁都没走过的路。',
-    firstImpression: '坐下五分钟，你去过的地方已经画在餐巾纸上，别人先认识的是那张地图。',
+    firstImpression: '坐下五分钟，你去过的地方已经画在餐巾纸上，还标了哪一段路别走。',
     gift: '走错了路，你说这边的面馆看着也不错。',
     encounter: '山上小旅馆的公用厨房里，两个人借同一口锅，说起明天往哪边走。',
-    attraction: '一边走一边跟你争哪座山高的人，你盼着路再长一点。',
+    attraction: '走了十里路还在跟你争哪座山高的人，你下回还想约。',
     obstacle: '说走就走的时候样样都好，问到下个月几号有空，你就含糊了。',
   },
   capricorn: {
@@ -91,7 +91,7 @@ export const peachSignPortraitTable = {
     firstImpression: '别人先觉得你有点怪，聊完又想再聊一次。',
     gift: '谁还单着，谁换了第五份工作，你都不劝，只问好不好玩。',
     encounter: '等流星等了两个钟头，一颗也没有，旁边的人倒和你把外星人争明白了。',
-    attraction: '大家都点头的时候说“我不这么看”的人，你想坐到旁边去。',
+    attraction: '大家都点头的时候，说“我不这么看”的人，你散了场还想去问一句。',
     obstacle: '群里聊得热闹，单独约出来吃饭，你反而不知道坐哪边。',
   },
   pisces: {

@@ -15,6 +15,6 @@ export const soulmateVenusFallbackTexts = {
   sagittarius: '单从金星看，敢去生地方、自己会找乐子的人，跟你玩得到一起。玩是个开头，别的要慢慢认识。',
   capricorn:
     '宫位不准，这里只谈金星：沉得住气、做事有章法的人，你愿意多了解。适不适合长久相处，要看往后的日子。',
-  aquarius: '宫位空着，金星只说了半句：有点怪、又不黏人的人，你会多聊一会儿。另外半句，要等你们处过才有。',
+  aquarius: '宫位空着，金星只说了半句：有点怪、又不黏人的人，你会多聊一会儿。另外半句，要等处过才有。',
   pisces: '光看金星，你会喜欢说话轻、心肠软的人。心软是个好开头，日子怎么过，还得两个人慢慢试。',
 } as const satisfies Record<ZodiacSign, string>

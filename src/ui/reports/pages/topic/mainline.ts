@@ -23,7 +23,8 @@ export function mainline(document: ReportDocument, kind: ReportKind, lead: strin
     type: 'note',
     ...note,
     title: about ? `${title} · ${about.title}` : title,
-    text: firstTold(note.text, indicatorLabel(about?.headline ?? '')),
+    // A chapter that rests on nothing neither carries nor strains.
+    text: about?.confidence === 0 ? '' : firstTold(note.text, indicatorLabel(about?.headline ?? '')),
   })
   const headline = firstTold(document.mainlineText, document.shortVerdict, document.hook)
   const topic = document.title.replaceAll('报告', '')

@@ -58,6 +58,7 @@ test('a text is shortened only by what another one tells; a condition stays befo
     section('子。', '丑，而且寅。有时候，是这样：寅。它让人想起卯。辰。'),
     section('你靠的是“巳”：午。', '午。未。'),
     section('金星落在射手。甲二。', '金星落在射手。乙二。', '火星落在狮子。甲二。丙二。'),
+    section('月亮与火星形成刑相，丁二。', '火星与土星形成刑相，丁二。戊二。', '己二。'),
   ])
   expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
     '甲。',
@@ -78,13 +79,25 @@ test('a text is shortened only by what another one tells; a condition stays befo
     '金星落在射手。甲二。',
     '金星落在射手。乙二。',
     '丙二。',
+    '月亮与火星形成刑相，丁二。',
+    '戊二。',
+    '己二。',
   ])
 })
 
-test('a chapter of which nothing is known says so once', () => {
+test('a chapter of which nothing is known says so once, and is no core tension', () => {
   const [section, ...others] = noon.document!.sections
   const blocks = section!.blocks.map((block) => ({ ...block, text: '资料不足。' }))
-  const page = pageWith({ sections: [{ ...section!, blocks }, ...others] })
+  const { dimensionId } = section!
+  const dimensionScores = noon.document!.dimensionScores.map((score) =>
+    score.dimensionId === dimensionId ? { ...score, confidence: 0 } : score,
+  )
+  const page = pageWith({
+    sections: [{ ...section!, blocks }, ...others],
+    dimensionScores,
+    coreTensionDimensionId: dimensionId,
+  })
+  expect(cardsOf(page)[0]!.blocks).not.toContainEqual(expect.objectContaining({ id: 'tension' }))
   const chapter = cardsOf(page).find(({ id }) => id.startsWith('specialized-section-'))
   expect(chapter!.blocks).toMatchObject([{ type: 'paragraph' }, { type: 'notice', text: '资料不足。' }])
 })
