@@ -19,6 +19,9 @@ export const readRomanceChannel: ReadChapter = ({ house, ruler, isTimeKnown }) =
       ? `先在${scene}中认识，原本普通的往来多了一次主动问候`
       : '从一次双方都愿意继续的交谈开始'
 
+  /** Where it goes on, unless that is where it began. */
+  const nextScene = isOnePlace && !isAmongFriends ? undefined : furtherScene
+
   return {
     placements: [liking, partnership, friendship, juno, ...amongFriends.map(house)],
     sentences: [
@@ -63,7 +66,7 @@ export const readRomanceChannel: ReadChapter = ({ house, ruler, isTimeKnown }) =
         '共同活动或聊得很深，都不能代替双方的恋爱意愿。如果交流长期只发生在原来的场合，也要给普通友谊留出位置。',
       advice:
         '先创造重复接触，再试着提出一次具体邀约。看对方是否愿意共同安排下一次相见，而不只回应当时的话题。',
-      thread: `${beginning}，再通过${furtherScene ?? '相互了解'}慢慢辨认心意。`,
+      thread: `${beginning}，再通过${nextScene ?? '相互了解'}慢慢辨认心意。`,
       closing: `相识可以从${scene ?? '真实而持续的往来'}开始。${
         !furtherScene || isOnePlace
           ? '在反复相处中，试着把一次关心变成清楚的邀请，再看对方是否愿意主动安排下一次见面。'

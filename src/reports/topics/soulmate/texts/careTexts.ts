@@ -136,7 +136,7 @@ export const soulmateSharedLifeSignTexts = {
     title: '方向能同行',
   },
   capricorn: {
-    advice: '星期天下午五点以后不谈正事，先把表摘了。',
+    advice: '星期天下午五点以后不谈工作，先把表摘了。',
     pressure: '十年的开销都算好了，这个周末玩什么，纸上没有写。',
     strength: '停电那回，蜡烛和火柴都在你说的那个抽屉里。',
     title: '责任可商量',

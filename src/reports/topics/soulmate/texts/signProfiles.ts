@@ -41,7 +41,7 @@ export const soulmateSignProfiles = {
   },
   cancer: {
     advice: '把你留了很多年的一样东西拿给亲近的人看，讲讲是从哪儿来的。',
-    performance: '你随口讲起小时候的一棵树。过了几个月逛公园，对方指着一棵，问是不是这样的。',
+    performance: '你家老人爱讲从前，一讲一下午。对方搬了把小凳子坐在跟前，听到天黑。',
     pressure: '生日快到了，你不提，想看对方记不记得。告诉人家是几号，蛋糕还来得及订。',
     emotionalSummary: '你怕什么，有人记得就好。打雷的晚上，对方早早打来电话，说的是别的事，一直说到雨停。',
     sharedLifeSummary: '在外面玩到第五天，你开始想家。跟同样想家的人过日子，行李收得快，回来的路上也高兴。',
@@ -61,7 +61,7 @@ export const soulmateSignProfiles = {
     partnerSummary: '你讲到高兴的地方，手会比划起来。合适的人听着听着，身子也往前凑了。',
     scenario: '合照上你闭着眼。对方没有发出去，拉着你重拍了一张。',
     strength: '有人替你高兴，你也舍得夸人，连对方停车停得正都要夸一句。',
-    recognitionReason: '捧场的话谁都会说。你讲砸了的那一回，是谁坐到最后，你记得。',
+    recognitionReason: '捧场的话谁都会说。你讲砸了的那一回，才看得出谁会坐到最后。',
   },
   virgo: {
     advice: '请人帮个小忙，怎么做由人家，你别在旁边看着。',
@@ -84,7 +84,7 @@ export const soulmateSignProfiles = {
     scenario: '坐车去看朋友，后座有一边晒太阳。去的时候你坐，回来的时候对方坐。',
     strength: '两家馆子你拿不定主意，对方说各吃半饱。一个晚上，两家都吃到了。',
     recognitionReason:
-      '让着别人，你做得太熟了，自己都不觉得。哪天你说不想吃火锅，对方说那吃面，那碗面你会记得。',
+      '让着别人，你做得太熟了，自己都不觉得。要等哪天你说了一句“我不想去”，才看得出两个人怎么商量。',
   },
   scorpio: {
     advice: '说一件你平时不说的小事，小到传出去也不要紧。',
@@ -109,7 +109,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '在家门口，谁的脾气都好。一起出趟远门，走到第四天，两个人才算认识。',
   },
   capricorn: {
-    advice: '请半天假，什么正事也不办，叫上一个想见的人。',
+    advice: '请半天假，不排钟点，叫上一个想见的人。',
     performance: '做不到的事，对方当场就说做不到。你听了，反而放心。',
     pressure: '见面你也当正事办，说好两个钟头，到点就起身。对方的点心刚端上来。',
     emotionalSummary: '你累了不说，只是话更短。对方看出来了，说今天吃顿饭就散，你倒想多坐一会儿。',
@@ -117,7 +117,7 @@ export const soulmateSignProfiles = {
     partnerSummary: '心里有正事的人，你愿意等。头几次见面都得凑时间，凑上了，聊的也是各自手上的活。',
     scenario: '说好去听一场讲座，外面下起了大雪。两个人都以为对方不会来，在门口碰上了。',
     strength: '事情有人分走一半，周末你睡到了八点。',
-    recognitionReason: '为了谁，你肯把一件正事往后挪一天？时间你看得紧，留给谁，你都算过。',
+    recognitionReason: '为了谁，你肯把排好的日程改一天？时间你看得紧，留给谁，你都算过。',
   },
   aquarius: {
     advice: '请两个互不认识的朋友一起吃顿饭，你少说话。',
@@ -125,7 +125,7 @@ export const soulmateSignProfiles = {
     pressure: '你走神的时候，看着像是走远了。对方问你在听吗，你在听，只是没有出声。',
     emotionalSummary: '难过的时候，你想自己待着，又不想没人理。有人发来一张怪路牌，不催你回，你看笑了。',
     sharedLifeSummary: '两张书桌，各有各的朋友，晚饭一起吃。你要的日子，大致是这样。',
-    partnerSummary: '你喜欢主意怪的人。对方说想沿着一条河走到头，你问的是从哪头开始。',
+    partnerSummary: '你喜欢主意多的人。对方说想沿着一条河走到头，你问的是从哪头开始。',
     scenario: '西红柿算不算水果，争了一路，谁也没服谁。到了路口还不想散，说好下回接着争。',
     strength: '你说想去听青蛙叫，还真有人跟着去。两个人蹲在水边，被蚊子咬了一腿包。',
     recognitionReason: '你待人一碗水端平，谁也不偏。哪天多留了一块糖，是给谁留的，你自己知道。',
@@ -137,7 +137,7 @@ export const soulmateSignProfiles = {
     emotionalSummary: '口气一冷，你就听不进去了，哪怕说的是好事。有人放低声音讲坏消息，你倒坐得住。',
     sharedLifeSummary: '你会忘了时间，忘了伞。对方摸清了，每回都把集合说早半个钟头，两个人谁也不生气。',
     partnerSummary: '爱出神的人跟你处得来。喝着茶，两个人都看着窗外，水凉了才想起来添。',
-    scenario: '你说不清为什么不高兴，讲得七零八落。听的人替你说了一遍，差不多就是那个意思。',
+    scenario: '说好不带地图。走到一条没有名字的河边，两个人都觉得就是这儿。',
     strength: '没用的念头，也有人陪你想下去。一朵云像不像鞋，两个人说了一下午。',
     recognitionReason: '你心软，别人对你好，你就不忍心说不。多见几回，才分得清是喜欢，还是不忍心。',
   },

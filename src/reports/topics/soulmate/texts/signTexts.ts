@@ -44,11 +44,11 @@ export const soulmateSignTexts = {
   },
   cancer: {
     advice: '带一样自己做的吃的去，少装一点，别问好不好吃。',
-    partnerPerformance: '念旧的人跟你处得来。一张公园门票夹在书里，是跟你去的哪一天，对方说得上来。',
+    partnerPerformance: '合适的人肯进你的厨房。头一回来就卷起袖子，问你菜刀在哪儿。',
     partnerScene: '比如约好了去吃火锅，你说今天想喝粥。对方把位子退了，跟着你喝粥去了。',
     emotionalPerformance: '生人面前，你话少。旁边有个老朋友，你就放得开，所以头几次见面，三个人也挺好。',
     emotionalScene: '比如说好去看灯会，路上接到电话，家里的老猫走了。对方陪你在路边坐着，灯会散了才起来。',
-    strength: '家里的事你很少往外说，跟这个人说了。下回见面，对方还记得老人家爱吃甜的。',
+    strength: '家里的事你很少往外说，跟这个人说了。说完，你又给人家添了半碗饭。',
     sharedLifePerformance: '出远门，吃的和药总是你带。找路、订房有对方管，你也能看看风景。',
     sharedLifeScene: '比如你给家里人买了三份点心，回程那天箱子合不上，对方坐了上去。',
     pressure: '照顾人你照顾惯了，外套替人家拿好，菜也替人家点好。人家也许不冷，也许想吃辣的。',
@@ -99,7 +99,7 @@ export const soulmateSignTexts = {
     strength: '你托对方寄一封信，封口忘了粘。对方粘好就寄了，后来也没有提。',
     sharedLifePerformance: '什么合着用，什么各归各，你要讲明白。路费放在一起，从前的照片各人收着。',
     sharedLifeScene: '比如凑钱买了顶帐篷。谁出多少，以后不一起去了归谁，买的时候就说定了。',
-    pressure: '头一回见面，对方提早走了十分钟。这件事你记了半年，一次也没有问过。',
+    pressure: '头一回见面，对方叫错了你的名字。这件事你记了半年，一次也没有提过。',
     title: '坦诚有深度',
   },
   sagittarius: {
@@ -128,7 +128,7 @@ export const soulmateSignTexts = {
   },
   aquarius: {
     advice: '下回去打球，叫上那个不会打的人，让人家记分。',
-    partnerPerformance: '对方有自己的一摊事，星期四晚上排话剧，谁约也不改。你觉得这样正好。',
+    partnerPerformance: '对方有自己的一摊事，星期四晚上去学木工，谁约也不改。你觉得这样正好。',
     partnerScene: '比如大家都在合影，你和对方蹲在一边看一只瓢虫。照片洗出来，只有两个后脑勺。',
     emotionalPerformance: '半夜想起一件好笑的事，你一个人笑出了声。第二天讲出来，对方也笑，笑的还是同一处。',
     emotionalScene: '比如你两天没怎么说话，第三天说想通了。对方也不问想通了什么，一起去吃了冰。',

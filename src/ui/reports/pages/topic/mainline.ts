@@ -19,12 +19,14 @@ export function mainline(document: ReportDocument, kind: ReportKind, lead: strin
   )
   const tension = dimension(document.coreTensionDimensionId, lowest)
   const [resourceTitle, tensionTitle, stepTitle] = look.mainlineRows
+  /** What only says how little is known neither carries nor strains. */
+  const isUnfounded = (told: string) =>
+    document.narrativeTraces.some(({ text, evidenceIds }) => text === told && evidenceIds.length === 0)
   const row = (note: Omit<Note, 'title'>, title: string, about?: DimensionScore): Block => ({
     type: 'note',
     ...note,
     title: about ? `${title} · ${about.title}` : title,
-    // A chapter that rests on nothing neither carries nor strains.
-    text: about?.confidence === 0 ? '' : firstTold(note.text, indicatorLabel(about?.headline ?? '')),
+    text: about && isUnfounded(note.text) ? '' : firstTold(note.text, indicatorLabel(about?.headline ?? '')),
   })
   const headline = firstTold(document.mainlineText, document.shortVerdict, document.hook)
   const topic = document.title.replaceAll('报告', '')

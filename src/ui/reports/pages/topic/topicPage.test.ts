@@ -85,21 +85,22 @@ test('a text is shortened only by what another one tells; a condition stays befo
   ])
 })
 
-test('a chapter of which nothing is known says so once, and is no core tension', () => {
+test('a chapter of which nothing is known says so once', () => {
   const [section, ...others] = noon.document!.sections
   const blocks = section!.blocks.map((block) => ({ ...block, text: '资料不足。' }))
-  const { dimensionId } = section!
-  const dimensionScores = noon.document!.dimensionScores.map((score) =>
-    score.dimensionId === dimensionId ? { ...score, confidence: 0 } : score,
-  )
-  const page = pageWith({
-    sections: [{ ...section!, blocks }, ...others],
-    dimensionScores,
-    coreTensionDimensionId: dimensionId,
-  })
-  expect(cardsOf(page)[0]!.blocks).not.toContainEqual(expect.objectContaining({ id: 'tension' }))
+  const page = pageWith({ sections: [{ ...section!, blocks }, ...others] })
   const chapter = cardsOf(page).find(({ id }) => id.startsWith('specialized-section-'))
   expect(chapter!.blocks).toMatchObject([{ type: 'paragraph' }, { type: 'notice', text: '资料不足。' }])
+})
+
+test('what rests on nothing is no core tension', () => {
+  const rowsWith = (evidenceIds: readonly string[]) => {
+    const trace = { ...reportBlock.fallback, narrativeId: '', text: '依据不足。', evidenceIds }
+    const [first] = cardsOf(pageWith({ coreTensionText: trace.text, narrativeTraces: [trace] }))
+    return first!.blocks.flatMap((block) => (block.type === 'note' ? [block.id] : []))
+  }
+  expect(rowsWith([])).toEqual(['resource', 'direction'])
+  expect(rowsWith(['fact'])).toEqual(['resource', 'tension', 'direction'])
 })
 
 test('a reason that the summary has given is not given again', () => {
