@@ -645,7 +645,7 @@ export const planetSignVoiceTable = {
     scene: '比赛刚开始，你冲在最前面，跑到一半跟路边的人聊上了。',
     resource: '雨下了三天，一屋子人窝着，你说鞋反正要洗，走。',
     pressure: '做到一半你又想出更大的，手上这个就搁下了。',
-    advice: '搁下的那件东西，今天收个尾。',
+    advice: '做到一半搁下的东西，今天挑一件收个尾。',
     condition: '地方大得喊一声有回音，你干得最欢。',
   },
   'jupiter:sagittarius': {

@@ -3,8 +3,9 @@ import type { ThemeType } from '../chapters/chapterTable'
 import { visibleTexts } from '../checks'
 import type { NatalOverview, NatalReportChapter } from '../document'
 import type { NatalDimensionProfile, NatalFact } from '../evidence'
-import { buildEditorialPlan } from '../plans/editorialPlan'
+import { buildEditorialPlan, type EditorialPlanItem } from '../plans/editorialPlan'
 import { bindCoreNarrative, narrativeText } from '../plans/narrative'
+import { phraseFact, type PlacementTexts } from '../plans/phrasing'
 import { LEAST_CONFIDENCE } from '../signals'
 
 /** Tells no sentence twice, and none that a chapter tells. */
@@ -30,14 +31,14 @@ export function buildNatalOverview(basis: Basis, chapters: readonly NatalReportC
 
 interface FieldVoice {
   readonly theme: ThemeType
-  /** Whose signs speak of it; a field without a chapter is told through these bodies alone. */
+  /** Whose signs and aspects speak of it; a field without a chapter is told through these bodies alone. */
   readonly bodies: readonly string[]
 }
 
 const FIELD_VOICES: Readonly<Record<string, FieldVoice>> = {
   identity: { theme: 'lifeMainline', bodies: ['sun', 'asc'] },
   emotion: { theme: 'emotionGrowthTheme', bodies: ['moon', 'saturn'] },
-  communication: { theme: 'communicationTheme', bodies: ['mercury', 'jupiter'] },
+  communication: { theme: 'communicationTheme', bodies: ['mercury'] },
   relationship: { theme: 'relationshipTheme', bodies: ['venus', 'moon'] },
   action: { theme: 'lifeMainline', bodies: ['mars'] },
   career: { theme: 'careerTheme', bodies: ['mc', 'saturn', 'mars', 'sun'] },
@@ -45,7 +46,7 @@ const FIELD_VOICES: Readonly<Record<string, FieldVoice>> = {
   growth: { theme: 'lifeMainline', bodies: ['saturn', 'jupiter'] },
 }
 
-/** What may stand in place of the arithmetic's own words: what the placements of a field say, the strongest first. */
+/** What may stand in place of the arithmetic's own words: what its placements say, aspects last. */
 function fieldVoices(
   profile: NatalDimensionProfile,
   basis: Basis,
@@ -57,7 +58,7 @@ function fieldVoices(
   const isFitting = ({ type, primaryEntity, secondaryEntity = '' }: NatalFact) =>
     bodies.includes(primaryEntity) ||
     bodies.includes(secondaryEntity) ||
-    (hasChapter && type !== 'planetInSign')
+    (hasChapter && type === 'planetInHouse')
   const fitting = own.filter(({ evidenceFactIds }) =>
     evidenceFactIds.some((id) => isFitting(basis.facts.get(id)!)),
   )
@@ -67,8 +68,19 @@ function fieldVoices(
     summary: narrativeText(narrative, 'lead'),
   }
   const { items } = buildEditorialPlan(theme, basis, fitting)
-  const single = (['verdict', 'resource', 'pressure', 'condition'] as const).flatMap((text) =>
-    items.map((item) => ({ verdict: item[text], summary: item.motive })),
+  const textsOf = (some: readonly PlacementTexts[]) =>
+    (['verdict', 'resource', 'pressure', 'condition'] as const).flatMap((text) =>
+      some.map((item) => ({ verdict: item[text], summary: item.motive })),
+    )
+  const isAspect = ({ fact }: EditorialPlanItem) => fact.type === 'aspect'
+  // What is told of a planet in a sign where the theme has no words of its own for it.
+  const anywhere = items.flatMap(({ fact }) =>
+    fact.type === 'planetInSign' ? (phraseFact(fact, false) ?? []) : [],
   )
-  return joined ? [joined, ...single] : single
+  return [
+    ...(joined ? [joined] : []),
+    ...textsOf(items.filter((item) => !isAspect(item))),
+    ...textsOf(items.filter(isAspect)),
+    ...textsOf(anywhere),
+  ]
 }
