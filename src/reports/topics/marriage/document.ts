@@ -25,7 +25,8 @@ interface Chapter {
 
 export function composeMarriageDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
   const chapters = scores.map((score) => chapterOf(score, signals))
-  const ranked = highestFirst(scores, 'score', 'prominence')
+  const told = scores.filter(({ evidenceIds }) => evidenceIds.length > 0)
+  const ranked = highestFirst(told.length > 0 ? told : scores, 'score', 'prominence')
   const [highest, lowest] = [ranked[0]!, ranked.at(-1)!]
   const headlineOf = (dimension: MarriageDimension) =>
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline

@@ -34,6 +34,7 @@ test('a chapter without signals says so in each of its blocks, and is accepted',
   // The Moon changes its sign on this day.
   const { document, ...report } = reportOf({ date: '1990-01-05', timeKnown: false })
   const chapter = document.sections[3]!
+  expect(document.lowestDimensionId).not.toBe(chapter.dimensionId)
   expect(chapter.summary).toBe('你的共同生活重点在于过日子见真章。')
   expect(chapter.blocks).toHaveLength(7)
   for (const block of chapter.blocks)

@@ -55,7 +55,9 @@ interface OverallScore {
   readonly priorities: readonly DimensionScore[]
 }
 
-export function overallScore({ dimensionScores: scores }: ReportDocument, kind: ReportKind): OverallScore {
+export function overallScore({ dimensionScores }: ReportDocument, kind: ReportKind): OverallScore {
+  // A dimension of which the chart says nothing speaks neither for nor against anybody.
+  const scores = dimensionScores.filter(({ evidenceIds }) => evidenceIds.length > 0)
   const weights = kind === 'marriage_pattern' ? MARRIAGE : OTHERS
   if (scores.length === 0) return { score: 0, level: weights.empty, priorities: [] }
   const score = weightedScore(scores, weights)

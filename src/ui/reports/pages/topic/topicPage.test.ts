@@ -103,6 +103,13 @@ test('what rests on nothing is no core tension', () => {
   expect(rowsWith(['fact'])).toEqual(['resource', 'tension', 'direction'])
 })
 
+test('a dimension of which nothing is known lowers nobody’s score', () => {
+  const [unknown, ...known] = noon.document!.dimensionScores
+  const scoreOf = (dimensionScores: ReportDocument['dimensionScores']) =>
+    heroOf(pageWith({ dimensionScores })).at(-1)
+  expect(scoreOf([{ ...unknown!, score: 5.1, evidenceIds: [] }, ...known])).toEqual(scoreOf(known))
+})
+
 test('a reason that the summary has given is not given again', () => {
   const [section] = noon.document!.sections
   const blocksFor = (summary: string) => {
