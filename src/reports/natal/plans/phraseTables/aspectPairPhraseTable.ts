@@ -162,7 +162,7 @@ export const aspectPairPhraseTable = {
     harmony: '心情再差，你也按时吃饭，按时睡觉。',
     tension: '想一个人的时候，你打电话过去，问的是水电费交了没有。',
     advice: '想谁了，电话接通就说“想你了”。',
-    resource: '家里有人住院，谁哪天去送饭，是你排的。',
+    resource: '屋顶漏雨，大家站着发愁，你在数还差几个盆。',
     pressure: '难受的时候，你觉得说出来就是给人添麻烦。',
     condition: '有人不问你怎么了，陪你把衣服叠完，你就好了。',
   },
@@ -225,7 +225,7 @@ export const aspectPairPhraseTable = {
   },
   jupiter_venus: {
     label: '多多益善',
-    verdict: '点菜的时候，你总嫌桌子小。',
+    verdict: '你对人好，好到他碗里放不下。',
     motive: '好东西你觉得该多一点，分给人也多一点。送礼你挑最大的那盒，对方家里没处放，你说下回再带。',
     harmony: '路过花摊你买了两把，一把送给看门的。',
     tension: '样样都好看，你两手拎满了袋子，到了门口掏不出钥匙。',
