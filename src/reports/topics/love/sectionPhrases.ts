@@ -25,7 +25,6 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
     primaryMeaning: primary?.statement ?? meaning,
     supportMeaning: support?.statement ?? chapter.supportMeaning,
     supportContext: `关系里同时起作用的，还有${supportLabel}。`,
-    supportMeaningContext: `这里还有${supportLabel}的影响。`,
     supportSceneContext: '更容易看清这件事的场景是：允许双方持续回应并核对行动的互动。',
     challengeLabel,
     challengeMeaning: challenge?.statement ?? chapter.challengeMeaning,

@@ -43,8 +43,8 @@ export const LOVE_PREFIXES = {
       '吃什么、几点见，你都好说；一碰到“{primaryLabel}”，你就不让了。',
     ],
     reason: [
-      '{primaryMeaning}；{supportMeaning}。这些你都想要，说得出口的常常只有一半。',
-      '{primaryMeaning}；还有，{supportMeaning}。这些都有了，你很少去猜别人在想什么。',
+      '{primaryMeaning}；{supportMeaning}。你都想要，说得出口的常常只有一半。',
+      '{primaryMeaning}；还有，{supportMeaning}。都有了，你很少去猜别人在想什么。',
     ],
     strength: [
       '谁给过你“{primaryLabel}”，你记得，也会照样还回去。',

@@ -101,7 +101,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     interaction_style: {
       performance: '约在南门，你会问是哪个南门，旁边有没有药店。',
       strength: '话说岔了，你翻得出是哪一句岔的，两个人从那儿重新说起。',
-      scenario: '一起拼个柜子，你念说明书，对方拧螺丝。拧错的那一颗怎么开口，你得想一想。',
+      scenario: '一起拼个柜子，你念说明书，对方拧螺丝。拧错了一颗，你想了想，说再拧一遍也快。',
     },
     relationship_path: {
       performance: '有人毛巾总也挂不正，你看了两个月，有一天自己笑了。笑得出来，你才往下想。',
