@@ -29,7 +29,8 @@ async function startServer(settings: NodeJS.ProcessEnv = {}) {
     '--outDir',
     folder,
   ]
-  const env = { ...process.env, STORE_API_DATA: join(folder, 'data'), ...settings }
+  // Where colours are on, as under CI, they would stand within the address.
+  const env = { ...process.env, NO_COLOR: '1', STORE_API_DATA: join(folder, 'data'), ...settings }
   const server = spawn(process.execPath, vite, { env, stdio: ['ignore', 'pipe', 'inherit'] })
   servers.push(server)
   let told = ''
