@@ -54,16 +54,12 @@ export function supportOf(report: ReportRecord): (sentence: string) => readonly 
   }
 }
 
-/** The claims whose words stand nowhere else in their record. */
-export function strayClaims(report: ReportRecord): readonly string[] {
-  const objects = objectsIn(report)
-  const isClaim = (object: Json) => 'claimText' in object
-  const told = objects
-    .filter((object) => !isClaim(object))
-    .flatMap(textsOf)
-    .join('\n')
-  return objects
-    .filter(isClaim)
+/** The claims of a document whose words stand nowhere else in it. */
+export function strayClaims({ document, structuredReport }: ReportRecord): readonly string[] {
+  const objects = objectsIn(document ?? structuredReport)
+  const claims = objects.filter((object) => 'claimText' in object)
+  const told = objects.flatMap((object) => ('claimText' in object ? [] : textsOf(object))).join('\n')
+  return claims
     .filter(({ claimText }) => !told.includes(claimText as string))
     .map(({ claimId }) => claimId as string)
 }

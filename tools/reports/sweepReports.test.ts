@@ -5,6 +5,6 @@ import { reportSweep } from './sweepReports'
 
 test('anybody gets every report: true, readable, and the same when it is read or made again', async () => {
   const findingsOf = await reportSweep(await startSky(nodeAssets))
-  const found = Array.from({ length: 100 }, (_, seed) => findingsOf(seed)).flat()
+  const found = Array.from({ length: 300 }, (_, seed) => findingsOf(seed)).flat()
   expect(found).toEqual([])
-}, 120_000)
+}, 300_000)

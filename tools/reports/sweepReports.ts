@@ -53,7 +53,7 @@ export async function reportSweep(sky: Sky): Promise<SweepBirth> {
           builders[i]!(isOfTwo ? pairReportCharts(sky, kind, couple!) : natal[now]!, { now, answers })
         const report = make(0)
         // Writing and making anew takes most of the time.
-        const found = [...findings(sky, report), ...(seed % 10 === 0 ? changes(report, make(1)) : [])]
+        const found = [...findings(sky, report), ...(seed % 20 === 0 ? changes(report, make(1)) : [])]
         return found.map((finding) => `birth ${seed}, ${kind}: ${finding}`)
       } catch (error) {
         return [`birth ${seed}, ${kind}: refused: ${String(error)}`]
