@@ -11,7 +11,7 @@ export const CAREER_BASE_TEXTS = {
       initiative: '开春有件事没人办过，会上静了一会儿，你说“那我来”。',
       structure: '新人来问表在哪儿、章找谁盖，大家都往你这边指。你休假的那一周，同样的问题得问三个人。',
       depth: '老主顾两个月没来，店里都说是淡季，你打电话去问了一声。',
-      visibility: '年底把一年的活摆在一张桌上，你那几件不看名字也认得出来。',
+      visibility: '年会的合影里你站在最边上，来参观的人还是先问起你。',
       other: '值班表上最难排的那几天，组长先来问你。',
       resources: '缺人手的时候，你想得起去年帮过忙的那位。',
       adaptation: '从前台调去库房，没过几天你就知道货怎么码。',
@@ -45,7 +45,7 @@ export const CAREER_BASE_TEXTS = {
       other: '{advice}。翻翻上个月的活，哪几件是你的，哪几件是顺手帮的？',
       depth: '{advice}。绩效谈话以前，问一句今年做到什么样算做完。',
       communication: '{advice}。下次拉你进群，问清楚你在里面管什么。',
-      initiative: '{advice}。举手以前翻一眼日历，上回举手的那件做完了没有。',
+      initiative: '{advice}。手举到一半想一想，上回举手的那件做完了没有。',
     },
   },
   work_method: {
@@ -110,7 +110,7 @@ export const CAREER_BASE_TEXTS = {
     performance: {
       boundary: '场面一乱，你常常{pressureReaction}。六点钟大家收拾东西回家，你自己那份活才开了个头。',
       initiative: '上面催得急，你会{pressureReaction}。电梯还没来，你走楼梯上去了。',
-      care: '两个同事闹了别扭，你会{pressureReaction}。连午饭的座位也是你排的。',
+      care: '两个同事闹了别扭，你会{pressureReaction}。连谁跟谁上一个班，也是你去调的。',
       other: '几头一起来问，你会{pressureReaction}。本子上记了六件事，一件是你自己的。',
     },
     reason: {
@@ -219,7 +219,7 @@ export const CAREER_SECOND_TEXTS = {
       responsibility: '去签字的人也管得了事的单位。',
     },
     advice: {
-      boundary: '有人说“你先顶一下”，问一句顶到几号。到了那天，把钥匙还回去。',
+      boundary: '有人说“你先顶一下”，问一句顶到几号。到了那天，搬回自己的桌子。',
       initiative: '早上答应的事，下午再看一眼。做不完的那件，当天就说。',
       care: '同事来诉苦，听完可以去吃饭。那件事还是同事的。',
       communication: '三个人来问同一件事，叫到一起答一遍。',

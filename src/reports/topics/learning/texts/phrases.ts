@@ -101,7 +101,7 @@ export const LEARNING_PHRASES = {
     practical_validation: {
       meaning: '算得出来、用得上，你才信',
       reality: '听到一条定理，你问拿来做什么',
-      strength: '能拿自己家的电费单，验一个公式对不对',
+      strength: '能拿一棵树的影子，验一个公式对不对',
       risk: '眼下用不着的，你听过就放掉了',
       scene: '适合带着实物和数据来讲的老师',
       advice: '拿家里的一件事，把新学的算一遍',

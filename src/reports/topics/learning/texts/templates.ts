@@ -55,7 +55,7 @@ export const LEARNING_TEMPLATES = {
     ],
     reason: [
       '{evidenceText}。给经理讲，给小孩讲，你都是这个讲法。',
-      '{evidenceText}。从前的老师翻出你的作文，不看名字也认得。',
+      '{evidenceText}。小学那回上台讲故事，你也是这样开的头。',
       '{primaryMeaning}。换一种讲法，你讲着讲着声音就小了。',
     ],
     strength: [
@@ -86,13 +86,13 @@ export const LEARNING_TEMPLATES = {
       '{scoreLead}报名的时候，你想的是能学到什么；上到后半程，费力气的是{primaryLabel}。',
     ],
     performance: [
-      '{reality}。发下结业作业的那天，你把伞忘在了教室。',
-      '{reality}。老朋友问你课上得怎么样，你说还行，接着聊起了天气。',
+      '{reality}。发下结业作业的那天，你坐车坐过了两站。',
+      '{reality}。重点描了两遍，描完才发现，描的是上一章。',
       '{reality}。轮到你上台以前，前一个人讲了什么，你一句也没听进去。',
     ],
     reason: [
       '{evidenceText}。换一个老师，换一门课，紧张起来还是这个样子。',
-      '{evidenceText}。作业发下来，有人叹气，有人翻日历，你把题目又读了一遍。',
+      '{evidenceText}。作业发下来，有人叹气，有人削铅笔，你把题目又读了一遍。',
       '{primaryMeaning}。头两天你当是没睡好。',
     ],
     // One strength brings its own "你能", so none of these puts a word right before it.
@@ -104,7 +104,7 @@ export const LEARNING_TEMPLATES = {
     pressure: [
       '{pressure}。开始换笔、换座位，多半已经到了这一步。',
       '{pressure}。理发的时候，你还在想第三页。',
-      '{pressure}。同学喊你去吃面，你说等一下，等到面馆关了门。',
+      '{pressure}。同学喊你去打球，你说等一下，等到球场关了灯。',
     ],
     scenario: [
       '{scene}。学校有下课铃，自己学也打一声。',
@@ -120,7 +120,7 @@ export const LEARNING_TEMPLATES = {
   growth_path: {
     summary: [
       OPENING_SUMMARIES.growth_path,
-      '{scoreLead}一样东西你学到手，靠的是{primaryLabel}。结业证书早不知放哪儿了，手艺还在。',
+      '{scoreLead}一样东西你学到手，靠的是{primaryLabel}。哪年学会骑车的，你忘了，腿还记得。',
       '{scoreLead}学弹琴和学记账，你用的是同一个办法：{primaryLabel}。',
     ],
     performance: [

@@ -89,8 +89,8 @@ export const LOVE_PREFIXES = {
       '去一个两个人都没去过的地方，走错路的时候听一听，里面有没有“{primaryLabel}”。',
     ],
     advice: [
-      '{advice}。超过三行的话留到见面，吃着饭就说完了。',
-      '{advice}。猜到第二遍就开口问：“你说的改天，是哪天？”',
+      '{advice}。长话留到见面，吃着饭就说完了。',
+      '{advice}。猜到第二遍就开口问：“你是忙，还是不想去？”',
     ],
   },
   relationship_boundary: {
@@ -99,7 +99,7 @@ export const LOVE_PREFIXES = {
       '{scoreLead}放到日子里，要看的是“{primaryLabel}”。钥匙给不给，假期一不一起过，你都要多想几天。',
     ],
     performance: [
-      '对方已经在看两个人的车票了，你说回去查查日程。',
+      '对方想把合照挂出来，你说先找个相框，找了一个月。',
       '有人没打招呼就到楼下等你，你下楼慢了五分钟。',
     ],
     reason: [
@@ -126,14 +126,14 @@ export const LOVE_PREFIXES = {
   relationship_path: {
     summary: [
       '{scoreLead}从喜欢走到一起，你看的是“{primaryLabel}”。好话听过就算，几个月处下来怎么样，你心里有数。',
-      '{scoreLead}往长里走，你要的是“{primaryLabel}”。谁去交水费，谁陪着看牙，都算在里面。',
+      '{scoreLead}往长里走，你要的是“{primaryLabel}”。谁去晒被子，谁陪着看牙，都算在里面。',
     ],
     performance: [
       '说到要不要定下来，“{primaryLabel}”在你这里分量最重。对方说“以后再说”，你记下了是哪天。',
       '你认一段关系认得晚。“{primaryLabel}”有了眉目，你才把对方的名字说给老朋友听。',
     ],
     reason: [
-      '{primaryMeaning}；{supportMeaning}。难怪有人一提明年，你就去翻日历。',
+      '{primaryMeaning}；{supportMeaning}。难怪有人一提明年，你先问是上半年还是下半年。',
       '{primaryMeaning}；还有一层，{supportMeaning}。你对“以后”的想法不止一个，隔半年再问，答案会变。',
     ],
     strength: [

@@ -32,7 +32,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     intimacy_need: {
       performance: '有人说周六来帮你通下水道，周六真的来了，还带了工具。这件事你讲过好几回。',
       strength: '好听的话你说得少，冰箱里倒总有对方爱喝的那种酸奶。',
-      scenario: '同一家面馆去到第五次，你才说起家里的事。前四次说的都是面。',
+      scenario: '同一段河岸走到第五次，你才说起家里的事。前四次说的都是鸟。',
     },
     interaction_style: {
       performance: '你回得不快，回了就算数。说星期四给答复，星期四中午就有。',
@@ -121,7 +121,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     },
     relationship_path: {
       performance: '碗归谁洗，你一直不好意思提。真提了那天，对方说也正想问。',
-      strength: '摆一桌饭，老的小的都来了，座位是你排的，谁旁边都有个说得上话的人。',
+      strength: '摆一桌饭，老的小的都来了，谁也没落单，旁边都有个说得上话的人。',
     },
   },
   scorpio: {
@@ -148,11 +148,11 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     },
     interaction_style: {
       performance: '想到什么你就说，说完才想起对方不爱听。好在你认错也快。',
-      strength: '冷了场，你讲自己坐反了车，讲到第三站，大家都笑了。',
+      strength: '冷了场，你讲自己爬错了山，在别人的山顶上等了半天，大家都笑了。',
       scenario: '你在路上话最多。一起骑车去郊外，风大，喊着说，到了地方嗓子都哑了。',
     },
     relationship_path: {
-      performance: '还没说定，你问了一句：“以后我还能自己出趟远门吗？”对方说能，记得带点特产。',
+      performance: '还没说定，你先问对方信什么，为什么信。一顿饭问下来，菜热了两回。',
       strength: '日子闷了，你说把家具全换个位置，那个周末就有事做了。',
     },
   },
@@ -176,7 +176,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     intimacy_need: {
       performance: '有人问“在哪儿、跟谁”，你答得很短。没人问的时候，你自己就全说了。',
       strength: '对方想自己待一天，你把门带上，出去看了两场电影。',
-      scenario: '处得好的人，和你各看各的书也不闷。隔一个钟头抬头说一句，又低下头去。',
+      scenario: '有人陪你去旧货市场找零件，一上午没说几句。回来的路上，两个人抢着讲那台老电扇。',
     },
     interaction_style: {
       performance: '说到自己，你换个话题；说到月亮上有没有水，你能讲到末班车。',
@@ -201,7 +201,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     },
     relationship_path: {
       performance: '一起看过的晚霞，你都记得。记得更牢的，是有人冒雨替你把被子收了进来。',
-      strength: '停电那晚你点了根蜡烛，说正好，剩菜吃出了下馆子的样子。',
+      strength: '剩菜你盛进两只好看的碗，点了根蜡烛，吃出了下馆子的样子。',
     },
   },
 }

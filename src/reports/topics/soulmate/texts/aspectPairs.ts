@@ -30,7 +30,7 @@ export const soulmateAspectPairs = {
     title: '回应能否持续',
   },
   mercury_saturn: {
-    advice: '有个主意只想到一半，也说出来，说明白后一半还没想好。',
+    advice: '下回商量事情，不带本子去，想到哪句说哪句。',
     conjunction: '你说话以前要想过三遍，答应的事不多，答应了都记在本子上。',
     chapter: 'emotional_compatibility',
     scenario: '比如商量回谁家过年，你列了车次、价钱和天气。对方看完问：“那你自己想回哪边？”',
@@ -89,7 +89,7 @@ export const soulmateAspectPairs = {
     chapter: 'misrecognition',
     scenario: '比如对方去帮老朋友搬家，没有叫你。你在家把柜子擦了两遍，等人回来，问了一句累不累。',
     supportive: '深的感情有机会变成信得过。对方把家里的难处讲给你听，你听完，陪着往那边打了电话。',
-    tension: '你想知道全部，对方今晚只讲得出一点。一个问得越细，一个答得越短。',
+    tension: '你想知道全部，对方今晚只讲得出一点。你又问，对方起身去倒水。',
     title: '投入强度与信任边界',
   },
   juno_saturn: {
@@ -151,7 +151,7 @@ export const soulmateAspectPairDetails = {
   },
   mercury_saturn: {
     performance: '搬家的箱子上都写了字，“冬被”“锅”“先别拆”，是你的笔迹。有人照着念，念得很佩服。',
-    pressure: '一句玩笑，你听成了意见，当场改了三处，后来没有人敢跟你开玩笑。',
+    pressure: '一句闲话，你听成了意见，当场改了三处，说话的人早忘了说过什么。',
     strength: '难开口的事，你挑好日子，坐下来讲完，声音一直没有高。',
   },
   saturn_venus: {

@@ -49,13 +49,13 @@ export const soulmateEmotionalSignTexts = {
   scorpio: {
     advice: '憋了几天的那个问题，今天吃饭的时候问，问完接着吃。',
     pressure: '你在心里审过一遍，也判了，对方还不知道有这件事。',
-    strength: '人家最丢脸的事只告诉过你。后来吵得再凶，你也没有提。',
+    strength: '人家有一件事，只告诉过你。后来吵得再凶，你也没有提。',
     title: '心事有信任',
   },
   sagittarius: {
     advice: '话说重了就当天补一句，别等人家来问。',
     pressure: '人家还在伤心，你已经讲到这件事好的一面了。讲得也对，就是早了一天。',
-    strength: '电梯停在半路，一个钟头以后门开了，里面四个人成了熟人，是你带的头。',
+    strength: '火车在半路停了一个钟头，再开的时候，前后三排的人都熟了，是你带的头。',
     title: '心情有余地',
   },
   capricorn: {

@@ -28,7 +28,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '稳不稳当，开头看不出来。至少一起过完一个冬天，再下结论。',
   },
   gemini: {
-    advice: '找个人一起坐一趟公交车，从起点坐到终点，路上想到什么说什么。',
+    advice: '找个人一起剥一盆豆子，手上忙着，嘴里想到什么说什么。',
     performance: '你随口问过，海水为什么是咸的。过了几天见面，对方坐下就讲，讲到菜都上齐了。',
     pressure: '说过要一起去的地方攒了七八个，一个也没去。挑一个，问对方哪天有空。',
     emotionalSummary:
@@ -69,7 +69,7 @@ export const soulmateSignProfiles = {
     pressure: '头一次请人来家里，你嫌屋子不够干净，把日子推了两回。对方说，那就在楼下见吧。',
     emotionalSummary: '事情有数，你就睡得着。几点的车，谁叫醒谁，头天晚上都说好了。',
     sharedLifeSummary: '灯泡坏了，你希望当天就有人换上，不等第二个人提。这样的小事，你自己也做一半。',
-    partnerSummary: '你看人看小处。伞收好了才进门，借的书包着书皮还回来，这样的人你愿意再见。',
+    partnerSummary: '你看人看小处。鞋摆正了才坐下，借的书包着书皮还回来，这样的人你愿意再见。',
     scenario: '约在站口见面，你到早了，把附近转了一遍。对方也到早了，也在转，两个人在路口撞上。',
     strength: '两个人都仔细，出门很少丢东西。真丢了，也说得出是在哪一站。',
     recognitionReason: '好听的话你转头就忘。谁蹲在车站里帮你修过箱子的拉链，你倒记得。',
@@ -88,7 +88,7 @@ export const soulmateSignProfiles = {
   },
   scorpio: {
     advice: '说一件你平时不说的小事，小到传出去也不要紧。',
-    performance: '你说这几天谁也不想见。对方没有敲门，把你落下的雨伞挂在了门把手上。',
+    performance: '你说这几天谁也不想见。对方没有敲门，把你落下的围巾挂在了门把手上。',
     pressure: '对方有个朋友，你从头就不喜欢。不喜欢可以说，见不见由人家。',
     emotionalSummary: '热闹的场合，你坐不久。有人陪你提早走，一路上谁也不说话，走到家门口，你倒不想进去了。',
     sharedLifeSummary: '钱的事你要么不谈，要谈就谈到底。谁还欠着钱，谁要给家里寄钱，同住以前你都想知道。',

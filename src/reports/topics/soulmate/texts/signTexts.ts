@@ -74,7 +74,7 @@ export const soulmateSignTexts = {
     emotionalScene: '比如赶飞机的那天，你提前四个钟头就想出门。对方没说太早，在候机厅里陪你数飞机。',
     strength: '两个人学着做一张凳子，四条腿量了三遍，坐上去不晃。',
     sharedLifePerformance: '住上几天就知道，有的事非照你的来不可，有的随便。牙膏从哪头挤，后来就随便了。',
-    sharedLifeScene: '比如两个人合用一只箱子，你卷衣服，对方塞缝，装完了还放得下一双拖鞋。',
+    sharedLifeScene: '比如两个人合用一只箱子，你卷衣服，对方塞缝，装完了还放得下一包瓜子。',
     pressure: '行程让你排满了，五点起床，天黑才坐下。第二天下午，对方坐在台阶上不肯走了。',
     title: '细致肯协作',
   },
@@ -106,7 +106,8 @@ export const soulmateSignTexts = {
     advice: '借人一本你划过线的书，别问看完没有。',
     partnerPerformance: '心里有件大事的人吸引你，学一门外语，或者走一条很长的路。你听着听着，也想报名。',
     partnerScene: '比如向放羊的人问路，对方听人家讲羊，听入了迷，三个人坐下来喝了一壶茶。',
-    emotionalPerformance: '你报喜不报忧，问起来总是挺好。这个星期你没说想去哪儿玩，对方就知道不对了。',
+    emotionalPerformance:
+      '你报喜不报忧，牙疼了三天，说的是新买的被子。这个星期你没说想去哪儿玩，对方就知道不对了。',
     emotionalScene: '比如你来了兴致，半路要下车去看河。对方看看时间，说只有十分钟，两个人跑着去的。',
     strength: '吵架不隔夜。头天为走哪条路吵了一架，第二天一早，照样一起去看日出。',
     sharedLifePerformance: '钱要不要拿去念书，这种事说到一块儿了，小事你就不挑。碗买什么样的，你都听对方的。',
@@ -129,7 +130,7 @@ export const soulmateSignTexts = {
   aquarius: {
     advice: '下回去打球，叫上那个不会打的人，让人家记分。',
     partnerPerformance: '对方有自己的一摊事，星期四晚上去学木工，谁约也不改。你觉得这样正好。',
-    partnerScene: '比如大家都在合影，你和对方蹲在一边看一只瓢虫。照片洗出来，只有两个后脑勺。',
+    partnerScene: '比如大家都在合影，你和对方蹲在一边看一只瓢虫。照片里少了两个人，过了年才有人发现。',
     emotionalPerformance: '半夜想起一件好笑的事，你一个人笑出了声。第二天讲出来，对方也笑，笑的还是同一处。',
     emotionalScene: '比如你两天没怎么说话，第三天说想通了。对方也不问想通了什么，一起去吃了冰。',
     strength: '上个星期你说再也不买相机，这个星期又在看相机。对方没有笑你，把自己那台借给了你。',

@@ -5,10 +5,10 @@ import type { StressDimension } from './families'
 export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record<ZodiacSign, string>>>> = {
   automatic_stress_response: {
     aries: '锅刚冒烟，别人还在喊，你已经把火关了，窗也开了。',
-    taurus: '一屋子人急得团团转，你把饭煮上了。',
+    taurus: '大家还在吵是谁的错，你把饭煮上了。',
     gemini: '出了岔子，你左手打着电话，右手回着消息，两头都替人圆着。',
     cancer: '谁的脸色一沉，你就起来倒水，倒完又切了一盘水果。',
-    leo: '场面僵了，你讲了一件自己出丑的事。大家笑完散了，桌子是你收的。',
+    leo: '场面僵了，你站起来唱了一段戏。大家笑完散了，桌子是你收的。',
     virgo: '通知一改，你连夜把表重排了一遍，连别人那一栏也排好了。',
     libra: '两边都来找你诉苦，两边你都听完了，自己的饭早就凉了。',
     scorpio: '没人肯碰的那一摊，你一声不响接过来，把门关上了。',

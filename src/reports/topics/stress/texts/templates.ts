@@ -35,7 +35,7 @@ export const STRESS_TEMPLATES = {
   stress_trigger: {
     summary: [
       '{scoreLead}你的压力入口是“{primaryLabel}”：{reality}。真正要管理的是触发条件，不是事后责怪自己不够坚强。',
-      '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。一碗面吃到一半，你又回去改了两个字。',
+      '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。牙刷到一半，你又回去改了两个字。',
     ],
     performance: [
       '{reality}。菜都上齐了，你还在把盘子摆正。',
@@ -50,7 +50,7 @@ export const STRESS_TEMPLATES = {
       '{strength}。一年才办一次的事，你头一个月就排好了哪天做哪样。',
     ],
     pressure: [
-      '{pressure}。单子本来三行，抄到第二页还没完。',
+      '{pressure}。说好炒两个菜，端上来五个，汤还在锅里。',
       '{pressure}。窗户擦到第三遍，你才发现外面在下雨。',
     ],
     scenario: [
@@ -77,15 +77,15 @@ export const STRESS_TEMPLATES = {
     ],
     strength: [
       '{strength}。谁家里有点事，先给你打电话。',
-      '{strength}。停水那天你多接了一桶，放在隔壁老人的门口。',
+      '{strength}。雪停了，你先扫出一条路，大家才出门。',
     ],
     pressure: [
-      '要留心的是这一步：{pressure}。“我顺手弄一下”说过两回，就成了你的事。',
-      '{pressure}。聚会散了你留下来收拾，到第三次，没有人再问要不要帮忙。',
+      '要留心的是这一步：{pressure}。修过一回门铃，整栋楼的门铃就都归你了。',
+      '{pressure}。早点你给大家带过两回，第三天空着手来，有人问怎么没有。',
     ],
     scenario: [
-      '这样的场合你最省力：{scene}。几点收工，一开始就说好了。',
-      '不容易累着你的是这种安排：{scene}。搬家那天有人管箱子，有人管钥匙，你只管开车。',
+      '这样的场合你最省力：{scene}。像拔河，哨子一响，大家都松手。',
+      '不容易累着你的是这种安排：{scene}。像划龙船，有人打鼓，有人看方向，你只管划。',
     ],
     advice: [
       '{advice}。可以这样问：“我弄到周四，然后交给谁？”',
@@ -129,7 +129,7 @@ export const STRESS_TEMPLATES = {
     ],
     performance: [
       '{reality}。桌子清空了再走的那几天，你到家话也多些。',
-      '{reality}。排队的时候，知道前面还有几个人，你就等得住。',
+      '{reality}。爬楼梯看得见楼层的数字，你就不喘。',
     ],
     reason: [
       '长期恢复的盘面基础是{primaryEvidence}，它表示{primaryEvidenceMeaning}；{supportEvidence}则说明{supportEvidenceMeaning}。只有边界、意义和现实反馈连在一起，稳定才不会靠透支换来。',
@@ -141,7 +141,7 @@ export const STRESS_TEMPLATES = {
     ],
     pressure: [
       '休息也会变成差事：{pressure}。散步要凑步数，睡觉要看分数。',
-      '当心这一步：{pressure}。本来出去走走，回来的时候，口袋里多了一张下个月的计划。',
+      '当心这一步：{pressure}。本来出去走走，走到桥头，下个月的计划也排好了。',
     ],
     scenario: [
       '长一点的事，这样安排你做得久：{scene}。像织毛衣，织完一只袖子可以放一个月。',

@@ -19,7 +19,7 @@ export const WEALTH_CHAPTER_TEXTS = {
     ],
     strength: [
       '你{positive}。请你帮过忙的人，下回来的时候多带了一个朋友。',
-      '你的本钱在这里：{positive}。大家凑份子买礼物，说你人来就行。',
+      '你的本钱在这里：{positive}。同学开了家小店，不要你送花篮，说你来站半天就行。',
     ],
     pressure: [
       '{emotionalCost}。年底发红包，你的和新来的一样厚，你笑着收下了。',
@@ -68,7 +68,7 @@ export const WEALTH_CHAPTER_TEXTS = {
   },
   resource_exchange: {
     summary: [
-      '你借得上的力，是{label}。搬家那天喊一声，来了几个人，你心里有数。',
+      '你借得上的力，是{label}。哪天要抬一架钢琴上楼，喊谁来，你数得出。',
       '你适合{meaning}。借出去的打气筒还回来，上面挂着一袋花生。',
     ],
     performance: [
@@ -89,7 +89,7 @@ export const WEALTH_CHAPTER_TEXTS = {
     ],
     scenario: [
       '{reframe}。有的亲戚来一趟，你累三天；有的来一趟，你家柜门修好了。',
-      '{reframe}。合伙以前一起出趟远门，看谁订车票，谁只管上车。',
+      '{reframe}。合伙以前一起摆一天地摊，看谁搬货，谁只管收钱。',
     ],
     advice: [
       '{advice}。上回你出门，是谁替你浇的花？从那一位看起。',
@@ -128,8 +128,8 @@ export const WEALTH_CHAPTER_TEXTS = {
   },
   wealth_growth: {
     summary: [
-      '能在你手里留住的，是{label}。手机换过三个，伞丢过两把，这个没有丢。',
-      '你攒家底的办法，是{meaning}。柜子顶上那只饼干盒，家里没有别人敢动。',
+      '能在你手里留住的，是{label}。手机换过三个，手套丢过两双，这个没有丢。',
+      '你攒家底的办法，是{meaning}。米缸后面那只饼干盒，家里没有别人敢动。',
     ],
     performance: [
       '{scene}，你已经在穿鞋了。上回的收据还团在口袋里。',
@@ -144,7 +144,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '你{positive}。前年的奖金早花完了，拿它学的那样本事还在。',
     ],
     pressure: [
-      '{emotionalCost}。抽屉里有六把钥匙，想不起来开的是哪扇门。',
+      '{emotionalCost}。学过半年做面包、三个月剪片子，名片上不知道印哪一样。',
       '{emotionalCost}。月月有进账，想送人一件像样的礼物，还是挑了打折的。',
     ],
     scenario: [

@@ -59,7 +59,7 @@ export const WEALTH_FACETS = {
     emotionalCost: '手上的事多了一半，拿到的还是去年的数',
     commonMisread: '对方说一句“辛苦了”，你就把价钱的话咽了回去',
     reframe: '谈过了钱，见面照样打招呼',
-    alignedAction: '把顺手做的那几件列出来，跟分内的分开放',
+    alignedAction: '把非你不可的那几件圈出来，跟谁都能做的分开',
   },
   platform_network: {
     scene: '当几个圈子的人都拉你进来、说以后互相照应时',

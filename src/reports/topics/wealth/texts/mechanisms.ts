@@ -51,7 +51,7 @@ export const AMPLIFIER_SHOWINGS = {
     positive: '能让人看见你的名字就点头',
   },
   reliable_relationships: {
-    reality: '说好来帮忙的人，下雨也来了',
+    reality: '说好来帮忙的人，一个也没有少',
     positive: '能让答应过的人真的到场',
   },
   shared_resources: {
@@ -85,7 +85,7 @@ export const RETENTION_SHOWINGS = {
     positive: '能让办过一回的事，第二回省下一半工夫',
   },
   steady_compounding: {
-    reality: '几年前照着说明书学的那一样，你现在闭着眼也做得来',
+    reality: '前年学会的编竹筐，今年换回来一篮鸡蛋',
     positive: '能让今年学会的，明年还用得上',
   },
 } as const satisfies Record<keyof typeof RETENTION_PATTERNS, Showing>

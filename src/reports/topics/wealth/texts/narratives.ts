@@ -48,7 +48,7 @@ export const WEALTH_NARRATIVES = {
   ],
   mainline_resource: [
     '五项里，{strongestTitle}排在最前面。朋友去看旧车，叫上你一起。',
-    '说到{strongestTitle}，你有自己的一套。楼下开店的两口子算不清楚，端着茶来你家坐过。',
+    '说到{strongestTitle}，你有自己的一套。楼下开店的两口子算不清楚，抱着账本来你家坐过。',
   ],
   mainline_tension: [
     '麻烦多半这样开头：{triggerMeaning}。头一天你只想买两条金鱼，到月底，灯和水泵都配齐了。',
@@ -56,13 +56,13 @@ export const WEALTH_NARRATIVES = {
   ],
   mainline_next_step: [
     '下一次谈钱以前，办一件事：{heroBoundary}。去的时候带上一样做好的东西，往桌上一放。',
-    '新路子可以等等。手上这一件，先{heroBoundary}。修鞋的师傅也是交了这双，才接下一双。',
+    '新路子可以等等。手上这一件，先{heroBoundary}。理发的也是剪完这一位，才喊下一位。',
   ],
   final_strength: ['你最拿得稳的是{strongestTitle}。', '别人记得你，靠的是{valueLabel}。'],
   final_challenge: ['钱多半漏在{riskLabel}上。', '花钱要当心的一条路：{riskEscalation}。'],
   final_development: ['往后攒的是{growthLabel}。', '挣钱靠{incomeLabel}，攒下的是{growthLabel}。'],
   final_essence: [
-    '{valueSocialMirror}。\n\n修表的师傅换了个米粒大的零件，收了两碗面的钱，你付得痛快。轮到自己，你只收零件的钱。',
+    '{valueSocialMirror}。\n\n修表的师傅换了个米粒大的零件，收了一顿早点的钱，你付得痛快。轮到自己，你只收零件的钱。',
     '{valueReframe}。\n\n朋友把你介绍给人，说的是“人特别好”。请他再加半句，好在哪里。',
   ],
   final_risk: [
@@ -71,7 +71,7 @@ export const WEALTH_NARRATIVES = {
   ],
   final_growth: [
     '钱花出去就换了地方，{growthLabel}还在你这里。\n\n存折旁边再放一个本子，记哪年学会了什么。过年的时候翻一翻，今年多了哪一样？',
-    '钱靠{incomeLabel}进来，留下来的是{growthLabel}。\n\n菜市场里摆了十年的那家，下雨天也有人绕过去买。头一年，他们也是铺块布就开张的。',
+    '钱靠{incomeLabel}进来，留下来的是{growthLabel}。\n\n菜市场里摆了十年的那家，多走两条街也有人去买。头一年，他们也是铺块布就开张的。',
   ],
   final_actions: [
     SETTLED_NARRATIVES.final_actions,
