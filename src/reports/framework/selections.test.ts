@@ -12,12 +12,12 @@ test('paragraphs become one text, each with a claim of its own, and what stands 
     { text: '三。', fragmentId: 'a:2', kind: 'advice', candidates: [both] },
   ]
   const idsOf = ({ id }: typeof venus) => ({ signalId: `signal:${id}`, semanticObjectId: `chapter:${id}` })
-  const { claimTraces, ...rest } = traced(selections, 'chapter', idsOf, 'chapter:unfounded')
+  const { claimTraces, ...rest } = traced(selections, 'chapter', idsOf)
   expect(rest).toEqual({
     text: '一。\n\n二。\n\n三。',
     evidenceIds: ['moon', 'sun'],
     usedSignalIds: ['signal:both', 'signal:venus'],
-    semanticObjectIds: ['chapter:both', 'chapter:unfounded', 'chapter:venus'],
+    semanticObjectIds: ['chapter:both', 'chapter:venus'],
     corpusFragmentIds: ['a:2', 'a:1', 'a:2'],
   })
   expect(claimTraces[1]).toEqual({

@@ -24,28 +24,18 @@ export type IdsOf<C> = (candidate: C) => { readonly signalId: string; readonly s
 /** Paragraphs as they are read, and what stands behind them. */
 export type Traced = Omit<SummaryBlock, 'blockId' | 'title'>
 
-/**
- * Joins paragraphs to one text with one claim each, whose ids begin with `owner`. `unfoundedId` is the semantic id of
- * those that rest on nothing, in reports that give them one.
- */
+/** Joins paragraphs to one text with one claim each, whose ids begin with `owner`. */
 export function traced<C extends Candidate>(
   selections: readonly TextSelection<C>[],
   owner: string,
   idsOf: IdsOf<C>,
-  unfoundedId?: string,
 ): Traced {
-  const support = supportBy(
-    selections.flatMap(({ candidates }) => candidates),
-    idsOf,
-  )
-  const isUnfounded = selections.some(({ candidates }) => candidates.length === 0)
   return {
     text: joinTexts(selections),
-    ...support,
-    semanticObjectIds: eachOnce([
-      ...support.semanticObjectIds,
-      ...(isUnfounded && unfoundedId ? [unfoundedId] : []),
-    ]),
+    ...supportBy(
+      selections.flatMap(({ candidates }) => candidates),
+      idsOf,
+    ),
     corpusFragmentIds: selections.map(({ fragmentId }) => fragmentId),
     claimTraces: selections.map((selection, i) => claimOf(selection, `${owner}:${i}`, idsOf)),
   }

@@ -1,11 +1,8 @@
 import { highestFirst } from '../../../base/lists'
-import type { ReportBlockRole } from '../../../records/reportDocument'
 import type { EvidenceFact, EvidenceSignal } from '../../../records/reportEvidence'
+import type { RoleTexts } from '../../framework/plannedTexts'
 import { type Candidate, confidenceOf } from '../../framework/selections'
 import type { ExamFitChapter } from './texts/practice'
-import type { DOCUMENT_TEXTS } from './texts/settledTexts'
-
-export type ExamFitRole = ReportBlockRole & keyof (typeof DOCUMENT_TEXTS)['blocks']
 
 /** What the chart gives this report to say: a component of it, or a mechanism that joins several components. */
 export interface PostgraduateCandidate extends Candidate {
@@ -14,7 +11,7 @@ export interface PostgraduateCandidate extends Candidate {
   /** Such as `mercury:virgo`, `house:mercury:6`, `aspect:mercury_saturn:trine`. */
   readonly key: string
   readonly title: string
-  readonly paragraphs: Readonly<Record<ExamFitRole, string>>
+  readonly paragraphs: RoleTexts
   readonly polarity: EvidenceSignal['polarity']
   readonly priority: number
   readonly isAspect: boolean

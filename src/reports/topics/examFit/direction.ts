@@ -1,24 +1,25 @@
 import { mapValues } from '../../../base/tables'
+import type { PlannedRole } from '../../framework/plannedTexts'
 import { sentencesOf } from '../../framework/sentences'
 import { fill } from '../kit/templates'
-import { distinctCandidateFacts, type ExamFitRole, type PostgraduateCandidate } from './candidates'
+import { distinctCandidateFacts, type PostgraduateCandidate } from './candidates'
 import {
   leadingEntry,
   type PostgraduateDecision,
   postgraduateStatusExplanation,
   STATUS_RULES,
 } from './decision'
-import { type PostgraduateChapterPlan, select, type SelectionKind, textFor } from './selection'
+import { type PostgraduateChapterPlan, select, textFor } from './selection'
 import { DIRECTION_ADVICE, DIRECTION_TEXTS, FIRST_PRACTICES, STATUS_TEXTS } from './texts/settledTexts'
 
 /** The last chapter: it is written from the decision itself, and says how to test it. */
 export function buildDirectionValidationPlan(decision: PostgraduateDecision): PostgraduateChapterPlan {
-  const chapterId = 'direction_validation'
+  const id = 'direction_validation'
   const resource = decision.mainResource
   const cycle = leadingEntry(decision, 'long_cycle_execution')
   const conditions = leadingEntry(decision, 'decision_conditions')
   const direction = directionMechanism(decision)
-  const restsOn: Record<ExamFitRole, [SelectionKind, ...(PostgraduateCandidate | undefined)[]]> = {
+  const restsOn: Record<PlannedRole, [kind: string, ...candidates: (PostgraduateCandidate | undefined)[]]> = {
     reason: ['synthesis', direction],
     performance: ['synthesis', conditions],
     scenario: ['example', resource],
@@ -27,11 +28,11 @@ export function buildDirectionValidationPlan(decision: PostgraduateDecision): Po
     advice: ['advice', resource, conditions],
   }
   return {
-    chapterId,
+    id,
     mechanisms: [direction],
-    summary: [select(DIRECTION_TEXTS.summary, `${chapterId}:summary`, [direction])],
-    roles: mapValues(restsOn, ([kind, ...candidates], role) => [
-      select(direction.paragraphs[role], `${chapterId}:${role}`, candidates, kind),
+    summary: [select(DIRECTION_TEXTS.summary, `${id}:summary`, [direction])],
+    blocks: mapValues(restsOn, ([kind, ...candidates], role) => [
+      select(direction.paragraphs[role], `${id}:${role}`, candidates, kind),
     ]),
   }
 }

@@ -72,16 +72,16 @@ test('tensions count by their kind, and less where an aspect of Saturn carries t
   ] as const) {
     const { decision, chapterPlans } = decidePostgraduateFit(facts, true)
     expect(decision.status).toBe(status)
-    expect(chapterPlans[4]!.roles.reason[0]!.text).toContain(explanation)
+    expect(chapterPlans[4]!.blocks.reason[0]!.text).toContain(explanation)
   }
 })
 
 test('a paragraph that two entries of a chapter share is told once', () => {
   const shared = [aspect('mercury', 'square', 'saturn'), aspect('saturn', 'trine', 'sun')]
   const { chapterPlans } = decidePostgraduateFit(shared, true)
-  const { mechanisms, roles } = chapterPlans[1]!
+  const { mechanisms, blocks } = chapterPlans[1]!
   expect(mechanisms).toHaveLength(2)
-  expect(mapValues(roles, ({ length }) => length)).toEqual({
+  expect(mapValues(blocks, ({ length }) => length)).toEqual({
     reason: 2,
     performance: 1,
     scenario: 1,
@@ -115,30 +115,21 @@ test('a report is accepted after it was stored, and whatever was changed in it i
       sections: [{ ...first!, blocks: [{ ...reason!, ...change }, ...blocks] }, ...others],
     },
   })
-  const timed = report.evidenceFacts.find(({ primaryObjectId }) => primaryObjectId === 'moon')!
   const trace = report.structuredReport!['postgraduateDecisionTrace'] as object
   const reordered = Object.fromEntries(Object.entries(trace).toReversed())
-  const claims = reason!.claimTraces.map((claim) => ({ ...claim, supportingFactIds: [] }))
+  const [score] = document.dimensionScores
   for (const [change, codes] of [
-    [withReason({ text: `${reason!.text}。` }), ['academic_fit:reason:selection']],
-    [withReason({ evidenceIds: [...reason!.evidenceIds, timed.factId] }), ['academic_fit:reason:fact']],
-    [withReason({ claimTraces: claims }), ['academic_fit:reason:false_claim']],
+    [withReason({ text: `${reason!.text}。` }), ['academic_fit:reason:not_as_decided']],
+    [withReason({ evidenceIds: [] }), ['academic_fit:reason:not_as_decided']],
     [
       withReason({ text: `${reason!.text}录取概率` }),
-      ['academic_fit:reason:selection', 'academic_fit:reason:forbidden_assertion'],
-    ],
-    [
-      withReason({ text: blocks[0]!.text }),
-      expect.arrayContaining(['duplicate_blocks:academic_fit:reason:academic_fit:performance']),
+      ['forbidden_claim', 'academic_fit:reason:not_as_decided'],
     ],
     [{ structuredReport: { postgraduateDecisionTrace: reordered } }, ['decision_trace']],
     [{ document: { ...document, archetypeLabel: '适合' } }, ['conclusion_state']],
-    [{ document: { ...document, coreTags: ['square'] } }, ['internal_core_tag']],
-    [{ document: { ...document, hook: '别的。' } }, ['hook:narrative_trace']],
-    [
-      { document: { ...document, dimensionScores: [{ ...document.dimensionScores[0]!, score: 0.1 }] } },
-      ['unexpected_score'],
-    ],
+    [{ document: { ...document, coreTags: ['square'] } }, ['forbidden_claim']],
+    [{ document: { ...document, hook: '别的。' } }, ['hook:not_as_decided']],
+    [{ document: { ...document, dimensionScores: [{ ...score!, score: 0.1 }] } }, ['nonzero_score']],
   ] as const)
     expect(validatePostgraduateExamFitReport({ ...report, ...change })).toEqual(codes)
 })

@@ -18,6 +18,14 @@ import {
   TENSION_TEXTS,
 } from './texts/settledTexts'
 
+/** What the report is about, in a few words. */
+export function coreTagsOf(decision: PostgraduateDecision): readonly string[] {
+  const { mainResource, mainTension } = decision
+  const cycle = leadingEntry(decision, 'long_cycle_execution')
+  const last = mainTension ?? leadingEntry(decision, 'decision_conditions')
+  return [...new Set([mainResource, cycle, last].flatMap((entry) => entry?.title ?? []))]
+}
+
 /** What the whole report says above its chapters and below them: one paragraph each. */
 export function planNarratives({ decision, chapterPlans }: PostgraduateDecisionResult) {
   const { status, mainResource, mainTension, decisionMechanisms } = decision
@@ -37,9 +45,7 @@ export function planNarratives({ decision, chapterPlans }: PostgraduateDecisionR
   const told = (...texts: readonly string[]) => fill(texts.join(''), phrases)
 
   const hero = select(told(textFor(HERO_TEXTS, mainResource)), 'hero', [mainResource])
-  const tags = [mainResource, cycle, mainTension ?? conditions].flatMap((entry) => entry?.title ?? [])
   return {
-    coreTags: [...new Set(tags)],
     /** By the field of the document in which each stands. */
     narratives: {
       shortVerdict: select(

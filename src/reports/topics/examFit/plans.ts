@@ -1,15 +1,15 @@
 import { keysOf, mapValues } from '../../../base/tables'
+import { blocksBy, kindOf, type PlannedRole } from '../../framework/plannedTexts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
 import { fill } from '../kit/templates'
-import type { ExamFitRole, PostgraduateCandidate } from './candidates'
+import type { PostgraduateCandidate } from './candidates'
 import type { PostgraduateDecision } from './decision'
 import { buildDirectionValidationPlan } from './direction'
-import { type PostgraduateChapterPlan, select, type SelectionKind } from './selection'
+import { type PostgraduateChapterPlan, select } from './selection'
 import type { ExamFitChapter } from './texts/practice'
 import {
   CHAPTER_SUMMARY,
   COMPONENT_TEXTS,
-  DOCUMENT_TEXTS,
   INSUFFICIENT_PROBES,
   INSUFFICIENT_TEXTS,
 } from './texts/settledTexts'
@@ -24,29 +24,27 @@ export function buildChapterPlans(decision: PostgraduateDecision): readonly Post
   )
 }
 
-const ROLE_KINDS: Partial<Record<ExamFitRole, SelectionKind>> = { scenario: 'example', advice: 'advice' }
-
 function buildChapterPlan(
-  chapterId: ExamFitChapter,
+  id: ExamFitChapter,
   entries: readonly PostgraduateCandidate[],
 ): PostgraduateChapterPlan {
   const [first] = entries
-  if (!first) return buildInsufficientChapterPlan(chapterId)
+  if (!first) return buildInsufficientChapterPlan(id)
   const summary = first.lead || fill(CHAPTER_SUMMARY, { title: first.title })
   return {
-    chapterId,
+    id,
     mechanisms: entries,
-    summary: [select(summary, `${chapterId}:summary`, [first])],
-    roles: mapValues(DOCUMENT_TEXTS.blocks, (_, role) =>
+    summary: [select(summary, `${id}:summary`, [first])],
+    blocks: blocksBy((role) =>
       withoutRepeats(entries, role).map((entry) =>
-        select(entry.paragraphs[role], `${entry.id}:${role}`, [entry], ROLE_KINDS[role]),
+        select(entry.paragraphs[role], `${entry.id}:${role}`, [entry], kindOf(role)),
       ),
     ),
   }
 }
 
 /** Several entries can have the same text, some behind an opening. It is told once. */
-function withoutRepeats(entries: readonly PostgraduateCandidate[], role: ExamFitRole) {
+function withoutRepeats(entries: readonly PostgraduateCandidate[], role: PlannedRole) {
   const { tensionStrengthLead, resourceBoundaryLead } = COMPONENT_TEXTS
   const texts = entries.map(({ paragraphs }) =>
     paragraphs[role].replace(tensionStrengthLead, '').replace(resourceBoundaryLead, ''),
@@ -54,10 +52,10 @@ function withoutRepeats(entries: readonly PostgraduateCandidate[], role: ExamFit
   return entries.filter((_, i) => texts.indexOf(texts[i]!) === i)
 }
 
-function buildInsufficientChapterPlan(chapterId: ExamFitChapter): PostgraduateChapterPlan {
-  const phrases = { title: TITLES[chapterId], probe: INSUFFICIENT_PROBES[chapterId] }
-  const { summary, ...roles } = mapValues(INSUFFICIENT_TEXTS, (text, place) => [
-    select(fill(text, phrases), `${chapterId}_${place}_insufficient_evidence`, []),
+function buildInsufficientChapterPlan(id: ExamFitChapter): PostgraduateChapterPlan {
+  const phrases = { title: TITLES[id], probe: INSUFFICIENT_PROBES[id] }
+  const { summary, ...blocks } = mapValues(INSUFFICIENT_TEXTS, (text, place) => [
+    select(fill(text, phrases), `${id}_${place}_insufficient_evidence`, []),
   ])
-  return { chapterId, mechanisms: [], summary, roles }
+  return { id, mechanisms: [], summary, blocks }
 }

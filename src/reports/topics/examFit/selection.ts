@@ -1,16 +1,16 @@
+import type { PlannedBlocks } from '../../framework/plannedTexts'
 import type { TextSelection } from '../../framework/selections'
-import type { ExamFitRole, PostgraduateCandidate } from './candidates'
+import type { PostgraduateCandidate } from './candidates'
 import type { ExamFitChapter } from './texts/practice'
 
 export type PostgraduateTextSelection = TextSelection<PostgraduateCandidate>
-export type SelectionKind = 'interpretation' | 'example' | 'advice' | 'synthesis' | 'resource_boundary'
 
 /** The paragraphs of a chapter, before there is a document. */
 export interface PostgraduateChapterPlan {
-  readonly chapterId: ExamFitChapter
+  readonly id: ExamFitChapter
   readonly mechanisms: readonly PostgraduateCandidate[]
   readonly summary: readonly PostgraduateTextSelection[]
-  readonly roles: Readonly<Record<ExamFitRole, readonly PostgraduateTextSelection[]>>
+  readonly blocks: PlannedBlocks<PostgraduateCandidate>
 }
 
 /** A text without candidates says that little is known. */
@@ -18,7 +18,7 @@ export function select(
   text: string,
   fragmentKey: string,
   candidates: readonly (PostgraduateCandidate | undefined)[],
-  kind: SelectionKind = 'interpretation',
+  kind = 'interpretation',
 ): PostgraduateTextSelection {
   const given = candidates.filter((candidate) => candidate !== undefined)
   return {

@@ -185,13 +185,6 @@ export const MAINLINE_TEXTS = {
 
 export const NEXT_STEP_END = '将原始成果留下来，再决定下一阶段最需要补的内容。'
 
-export const FINAL_TITLES = [
-  '你的考研适配结论',
-  '需要先补齐的条件',
-  '现实信息怎样核对',
-  '下一步怎样验证',
-] as const
-
 export const FINAL_TEXTS = {
   verdict: '占星解读倾向为{label}。',
   verdictResource: '支持线索集中在{resourceTitle}，建议用独立成果确认方法是否适用于你。',
@@ -217,6 +210,9 @@ export const DOCUMENT_TEXTS = {
   scoreSemantics: '本报告不计算考研成功率；此容器仅承载章节和有效依据。',
   chapterWithSignals: '条件观察',
   chapterWithoutSignals: '依据有限',
+} as const
+
+export const EXAM_FIT_TITLES = {
   blocks: {
     reason: '这一判断的盘面依据',
     performance: '你的学习特点',
@@ -225,4 +221,6 @@ export const DOCUMENT_TEXTS = {
     pressure: '需要留意的卡点',
     advice: '更适合你的行动方式',
   },
+  endings: ['你的考研适配结论', '需要先补齐的条件', '现实信息怎样核对', '下一步怎样验证'],
+  endingId: 'postgraduate_final',
 } as const
