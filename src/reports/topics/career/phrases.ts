@@ -18,6 +18,7 @@ import {
 } from './texts/abilityPhrases'
 import { MISMATCHES, PRESSURE_CHAINS } from './texts/pressurePhrases'
 import { ENVIRONMENTS, GROWTH_FOCUS, GROWTH_MODELS, ROLES, UPGRADES } from './texts/rolePhrases'
+import { DELIVERY_SCENES, LESSON_SCENES, LISTENING_SCENES } from './texts/signScenes'
 import { CONDITIONS, WORK_ACTION_STYLES, WORK_RISKS, WORK_SCENES, WORK_STYLES } from './texts/workPhrases'
 
 /** By the name that stands in braces. */
@@ -30,6 +31,9 @@ export const SINGLE_PHRASES = {
   environment: ENVIRONMENTS,
   mismatchEnvironment: MISMATCHES,
   upgrade: UPGRADES,
+  deliveryScene: DELIVERY_SCENES,
+  listeningScene: LISTENING_SCENES,
+  lessonScene: LESSON_SCENES,
 } as const satisfies Readonly<Record<string, TextRows>>
 
 /** Each of these tables gives several phrases. */

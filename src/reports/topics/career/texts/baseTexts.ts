@@ -11,7 +11,7 @@ export const CAREER_BASE_TEXTS = {
       initiative: '开春有件事没人办过，会上静了一会儿，你说“那我来”。',
       structure: '新人来问表在哪儿、章找谁盖，大家都往你这边指。你休假的那一周，同样的问题得问三个人。',
       depth: '老主顾两个月没来，店里都说是淡季，你打电话去问了一声。',
-      visibility: '年会的合影里你站在最边上，来参观的人还是先问起你。',
+      visibility: '你剪短了头发，三个部门的人见了面都说起这件事。',
       other: '值班表上最难排的那几天，组长先来问你。',
       resources: '缺人手的时候，你想得起去年帮过忙的那位。',
       adaptation: '从前台调去库房，没过几天你就知道货怎么码。',
@@ -50,12 +50,12 @@ export const CAREER_BASE_TEXTS = {
   },
   work_method: {
     performance: {
-      communication: '从你交出去的东西里，看得出{reality}。同事把你的邮件转给别人，很少要再补一句解释。',
+      communication: '从你交出去的东西里，看得出{reality}。{deliveryScene}。',
       initiative: '别的组还在排日程，你这边交了第一样：{reality}。',
       structure: '你做过一遍的事，别人照着单子也做得出来：{reality}。',
       other: '活到了你手里，看得出这一点：{reality}。',
     },
-    reason: { other: '{primaryFactLead}。三个人写同一天的值班记录，接班的人先看你那篇。' },
+    reason: { other: '{primaryFactLead}。{listeningScene}。' },
     strength: { other: '会开了一个钟头，还在原地打转。你问一句“那明天谁去”，大家合上了本子。' },
     pressure: {
       initiative: '要当心的是{risk}。年初一口气报了三项，入秋交上去两项，第三项压在文件夹底下。',
@@ -164,7 +164,7 @@ export const CAREER_BASE_TEXTS = {
       adaptation: '眼下该做的：{currentStage}。换了地方，你的老办法还好使。',
     },
     reason: {
-      other: '{primaryFactLead}。从前你在这几栋楼里迷过路，现在来了客人，是你领着参观。',
+      other: '{primaryFactLead}。{lessonScene}。',
       depth: '{primaryFactLead}。难查的事，你查一回熟一回。',
       resources: '{primaryFactLead}。认识的人多了，路子也熟了。',
       adaptation: '{primaryFactLead}。每换一处，你都带走一样本事。',

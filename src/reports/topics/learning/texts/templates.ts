@@ -14,7 +14,7 @@ export const LEARNING_TEMPLATES = {
     performance: [
       '{reality}。一本书看完，原话背不出几句，前因后果倒讲得清楚。',
       '{reality}。老师写了一黑板，你抄了一半，旁边画着箭头。',
-      '{reality}。找不着的时候，你把说明书翻回第一页。',
+      '{reality}。找不着的时候，你拿着书在屋里转圈。',
     ],
     reason: [
       '{evidenceText}。书架上翻旧了的那几本，多半是这个路子。',
@@ -50,7 +50,7 @@ export const LEARNING_TEMPLATES = {
     ],
     performance: [
       '{reality}。请你“随便讲两句”，你反而站在那儿没话说。',
-      '{reality}。教人用新买的咖啡机，你不照说明书念。',
+      '{reality}。教人用新买的咖啡机，你从做坏了的那一杯讲起。',
       '{reality}。问路的人听完就走了，没有再问第二个人。',
     ],
     reason: [
@@ -88,7 +88,7 @@ export const LEARNING_TEMPLATES = {
     performance: [
       '{reality}。发下结业作业的那天，你坐车坐过了两站。',
       '{reality}。重点描了两遍，描完才发现，描的是上一章。',
-      '{reality}。轮到你上台以前，前一个人讲了什么，你一句也没听进去。',
+      '{reality}。还没轮到你上台，你已经去了三趟洗手间。',
     ],
     reason: [
       '{evidenceText}。换一个老师，换一门课，紧张起来还是这个样子。',

@@ -176,7 +176,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     intimacy_need: {
       performance: '有人问“在哪儿、跟谁”，你答得很短。没人问的时候，你自己就全说了。',
       strength: '对方想自己待一天，你把门带上，出去看了两场电影。',
-      scenario: '有人陪你去旧货市场找零件，一上午没说几句。回来的路上，两个人抢着讲那台老电扇。',
+      scenario: '有人陪你去旧货市场找零件，一上午没说几句。回来的路上，你讲了一路那台老电扇。',
     },
     interaction_style: {
       performance: '说到自己，你换个话题；说到月亮上有没有水，你能讲到末班车。',

@@ -79,7 +79,7 @@ export const peachSignPortraitTable = {
     obstacle: '临时起意的时候样样都好，问到下个月几号有空，你就含糊了。',
   },
   capricorn: {
-    counsel: '再忙也留出一顿饭，别等忙完这一阵。',
+    counsel: '再忙也留出一顿饭，饭桌上别回消息。',
     firstImpression: '初次见面，人家当你是管事的，散了场都来问你车停在哪儿。',
     gift: '对方随口提过的那家店，你已经问好了几点开门。',
     encounter: '志愿队搬完桌椅，别人都走了，对方还在数少了几把。',

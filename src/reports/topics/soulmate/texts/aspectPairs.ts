@@ -93,7 +93,7 @@ export const soulmateAspectPairs = {
     title: '投入强度与信任边界',
   },
   juno_saturn: {
-    advice: '答应一件一个月做得完的事，做完了再答应下一件。',
+    advice: '下一回点头以前，把上一回答应的那件做了。',
     conjunction: '说到长久，你想的是实在的几样：合同谁签，送货的来了谁在家。',
     chapter: 'shared_life',
     scenario: '比如换了新地址，要告诉两边家里。你排好了先后，想好了说法，对方已经拨通了。',

@@ -38,7 +38,7 @@ export const STRESS_TEMPLATES = {
       '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。牙刷到一半，你又回去改了两个字。',
     ],
     performance: [
-      '{reality}。菜都上齐了，你还在把盘子摆正。',
+      '{reality}。贴春联，你退后看了三回，说左边低了一指。',
       '{reality}。说好九点停手，九点二十你说再看一眼。',
     ],
     reason: [
@@ -111,7 +111,7 @@ export const STRESS_TEMPLATES = {
     ],
     pressure: [
       '歇着歇着会走样：{pressure}。说好去听歌，结果票是你订的，人是你叫的，车也是你开的。',
-      '有时候你会{pressure}。本来想自己坐一会儿，坐下以前给四个人倒了茶。',
+      '有时候你会{pressure}。本来只想自己去泡个澡，出门以前问了一圈谁要搭车。',
     ],
     scenario: [
       '你容易缓过来的地方，大概是这样的：{scene}。用不着远，楼下有条长椅就行。',

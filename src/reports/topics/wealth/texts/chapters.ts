@@ -53,8 +53,8 @@ export const WEALTH_CHAPTER_TEXTS = {
       '你{positive}。才到月中，就有人来问你下个月哪天有空。',
     ],
     pressure: [
-      '{emotionalCost}。人家夸你辛苦，送了一盒茶叶，加钱的事说下回。',
-      '{emotionalCost}。老同学问你现在挣多少，你把话岔到了天气上。',
+      '{emotionalCost}。人家夸你辛苦，送了一束花，加钱的事说下回。',
+      '{emotionalCost}。老同学问你现在挣多少，你说够花，接着夸起了人家的新车。',
     ],
     scenario: [
       SETTLED_TEXTS.income_path_scenario,
@@ -73,7 +73,7 @@ export const WEALTH_CHAPTER_TEXTS = {
     ],
     performance: [
       '{scene}，掏钱垫上的常常是你。拿回来的时候，零头你说算了。',
-      '{reality}。忙完散场，凑的份子还剩几块，你买了烧饼分给大家。',
+      '{reality}。忙完了，凑的钱还剩几块，你买了烧饼分给大家。',
     ],
     reason: [
       '{factSynthesis}。你小时候就会换东西，半块橡皮换一张贴纸，两边都高兴。',
@@ -93,7 +93,7 @@ export const WEALTH_CHAPTER_TEXTS = {
     ],
     advice: [
       '{advice}。上回你出门，是谁替你浇的花？从那一位看起。',
-      '{advice}。亲兄弟也一样，钱当面数，数完再喝茶。',
+      '{advice}。亲兄弟也一样，钱当面数，数完再吃饭。',
     ],
     evidence: ['{factSynthesis}指向{label}。{boundary}。', '资源经营看的是{factSynthesis}。{boundary}。'],
   },

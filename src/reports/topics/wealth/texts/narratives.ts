@@ -56,7 +56,7 @@ export const WEALTH_NARRATIVES = {
   ],
   mainline_next_step: [
     '下一次谈钱以前，办一件事：{heroBoundary}。去的时候带上一样做好的东西，往桌上一放。',
-    '新路子可以等等。手上这一件，先{heroBoundary}。理发的也是剪完这一位，才喊下一位。',
+    '新路子可以等等。手上这一件，先{heroBoundary}。摊煎饼的也是翻好了这一张，才摊下一张。',
   ],
   final_strength: ['你最拿得稳的是{strongestTitle}。', '别人记得你，靠的是{valueLabel}。'],
   final_challenge: ['钱多半漏在{riskLabel}上。', '花钱要当心的一条路：{riskEscalation}。'],
