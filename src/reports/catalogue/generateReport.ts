@@ -22,7 +22,7 @@ interface GeneratedReport {
 }
 
 /** Whom a report is about: one person, or two in their order, and what was told of them. */
-export interface ReportSubject {
+interface ReportSubject {
   readonly people: readonly (BirthDetails & { readonly gender?: PersonGender })[]
   readonly answers?: ReconciliationContext
 }

@@ -31,7 +31,7 @@ export interface Scored<Charts extends ReportCharts = NatalCharts> extends Facts
 }
 
 /** All that one report adds to the frame. */
-export interface ReportRules<Kind extends ReportKind> {
+interface ReportRules<Kind extends ReportKind> {
   readonly kind: Kind
   readonly signals: (facts: Facts<ChartsOf<Kind>>) => readonly EvidenceSignal[]
   readonly score: (

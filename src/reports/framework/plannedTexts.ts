@@ -23,7 +23,7 @@ export function blocksBy<C extends Candidate>(
 }
 
 /** The paragraphs that a report has chosen, by their places. */
-export interface TextPlan<C extends Candidate> {
+interface TextPlan<C extends Candidate> {
   readonly chapters: readonly {
     readonly id: string
     readonly title: string

@@ -22,7 +22,7 @@ export interface TextSelection<C extends Candidate> {
 export type IdsOf<C> = (candidate: C) => { readonly signalId: string; readonly semanticObjectId: string }
 
 /** Paragraphs as they are read, and what stands behind them. */
-export type Traced = Omit<SummaryBlock, 'blockId' | 'title'>
+type Traced = Omit<SummaryBlock, 'blockId' | 'title'>
 
 /** Joins paragraphs to one text with one claim each, whose ids begin with `owner`. */
 export function traced<C extends Candidate>(

@@ -9,7 +9,7 @@ import type { Domain } from './texts/textKeys'
 import { baseThemeFor } from './themes'
 
 /** What a transit looks like in an area of life, on a day like any other. */
-export interface DailyScene {
+interface DailyScene {
   readonly id: string
   readonly domain: Domain
   readonly title: string

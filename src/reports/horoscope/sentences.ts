@@ -43,7 +43,7 @@ export function sampleDescriptionSentence(item: HoroscopeEvidence, at: string): 
 }
 
 /** Beginning and end of a reading, each as the text of its day. */
-export interface WindowTexts {
+interface WindowTexts {
   readonly windowStart: string
   readonly windowEnd: string
 }

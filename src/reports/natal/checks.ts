@@ -8,7 +8,7 @@ import { extractNatalChartFacts } from './facts'
 import { isChallenging, isSupportive } from './signals'
 import { characterCount, comparisonKey } from './texts'
 
-export interface CheckedReport {
+interface CheckedReport {
   readonly chapters: readonly NatalReportChapter[]
   readonly lifeMainline: NatalLifeMainline
   readonly facts: readonly NatalFact[]
@@ -176,7 +176,7 @@ function checkProhibitedWords(path: string, value: unknown): readonly string[] {
 }
 
 /** "planet_sign" is for us, not for readers. */
-export const INTERNAL_ID = /\b[A-Za-z]+_[A-Za-z_]+\b/
+const INTERNAL_ID = /\b[A-Za-z]+_[A-Za-z_]+\b/
 
 function checkVisibleInternalIds(owner: string, texts: readonly string[]): readonly string[] {
   return texts.flatMap((text, i) => (INTERNAL_ID.test(text) ? `${owner}:user_visible_internal_id:${i}` : []))

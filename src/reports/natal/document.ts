@@ -82,7 +82,7 @@ const evidenceExplanation = record({
 })
 export type NatalEvidenceExplanation = RecordOf<typeof evidenceExplanation>
 
-export const lifeMainline = record({
+const lifeMainline = record({
   ...narrative,
   corpusFragmentIds: unlessEmpty(looseTexts()),
   headline: looseText(),

@@ -22,7 +22,7 @@ export const READING_CATEGORIES = {
   node: { label: '北交点' },
   houseTheme: { label: '宫位主题' },
 } as const
-export type BasicReadingCategory = keyof typeof READING_CATEGORIES
+type BasicReadingCategory = keyof typeof READING_CATEGORIES
 
 export interface BasicReadingItem {
   readonly id: string

@@ -20,7 +20,7 @@ import {
 
 /** In the order in which a day tells them. */
 const EVENT_KINDS = ['lunation', 'station', 'ingress', 'aspect', 'moonSign'] as const
-export type HoroscopeCalendarEventType = (typeof EVENT_KINDS)[number]
+type HoroscopeCalendarEventType = (typeof EVENT_KINDS)[number]
 
 export interface HoroscopeCalendarEvent extends EventTexts {
   readonly id: string

@@ -17,7 +17,7 @@ import { narrativeModeOf } from './narrativeTemplate'
 /** What a source has to say of a chapter; what it leaves out stays empty. */
 export type ChapterTexts = Partial<NatalReportChapter>
 
-export interface PlannedChapter {
+interface PlannedChapter {
   readonly texts: ChapterTexts
   readonly plan: EditorialPlan
 }

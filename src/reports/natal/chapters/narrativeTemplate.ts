@@ -68,7 +68,7 @@ function templateSeed(theme: ThemeType, signals: readonly NatalSignal[]): string
 }
 
 /** FNV-1a in 31 bits. */
-export function templateTieBreakIndex(key: string, count: number): number {
+function templateTieBreakIndex(key: string, count: number): number {
   let hash = 2166136261
   for (let i = 0; i < key.length; i++) hash = Math.imul(hash ^ key.charCodeAt(i), 16777619) & 0x7fffffff
   return count > 1 ? hash % count : 0

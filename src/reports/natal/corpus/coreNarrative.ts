@@ -7,7 +7,7 @@ import { characterCount } from '../texts'
 import { isTold, listOf, need, objectOf } from './corpusError'
 
 /** A text and the slots of its entry that it speaks of. */
-export interface NarrativeClause {
+interface NarrativeClause {
   readonly text: string
   readonly uses: readonly string[]
 }

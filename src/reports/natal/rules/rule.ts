@@ -5,7 +5,7 @@ import { EVIDENCE_FACT_TYPES, type NatalFact, SIGNAL_POLARITIES, weights } from 
 const looseKey = optional(given())
 
 /** Which facts a rule reacts to; an absent key and "*" stand for any value. */
-export const ruleTrigger = record({
+const ruleTrigger = record({
   factType: member(EVIDENCE_FACT_TYPES, 'unknown'),
   primaryEntity: looseKey,
   secondaryEntity: looseKey,

@@ -82,7 +82,7 @@ const FORMULAS = [
   ],
 ] as const
 
-export function topicSummaryFormula(narrativeIds: readonly string[]): string {
+function topicSummaryFormula(narrativeIds: readonly string[]): string {
   const row = FORMULAS.find(([ids]) => ids.every((id) => narrativeIds.includes(id)))
   return row?.[1] ?? '把能力做实，让付出、回报与生活彼此对得上。'
 }

@@ -4,7 +4,7 @@ import { blocksBy } from '../../framework/plannedTexts'
 import { type ChapterPlan, select } from './chapters'
 import { ISSUE_TEXTS, NEXT_STEPS } from './texts/nextSteps'
 
-export type NextStep = keyof typeof NEXT_STEPS
+type NextStep = keyof typeof NEXT_STEPS
 
 const STEPS_BY_CHANGE = {
   unknown: 'discuss_change',

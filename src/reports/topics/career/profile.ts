@@ -1,19 +1,20 @@
 import { highestFirst } from '../../../base/lists'
 import { mapValues } from '../../../base/tables'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
-import { isBaseline, leadingFirst } from './signals'
+import { withoutBaselines } from '../kit/signals'
+import { leadingFirst } from './signals'
 import type { CareerDimension } from './texts/classes'
 import type { CareerFamily } from './texts/families'
 import { CAREER_ARCHETYPES, CAREER_OBJECTS } from './texts/objects'
 
 /** What a report says of one dimension, in a few words. */
-export interface CareerObject {
+interface CareerObject {
   readonly id: string
   readonly label: string
   readonly meaning: string
 }
 
-export interface CareerProfile {
+interface CareerProfile {
   readonly archetype: string
   readonly objects: Readonly<Record<CareerDimension, CareerObject>>
 }
@@ -22,10 +23,8 @@ export interface CareerProfile {
 export function signalsByDimension(
   signals: readonly EvidenceSignal[],
 ): Readonly<Record<CareerDimension, readonly EvidenceSignal[]>> {
-  const ordered = leadingFirst(signals)
-  return mapValues(CAREER_OBJECTS, (_, dimension) =>
-    ordered.filter((signal) => signal.domainId === dimension && !isBaseline(signal)),
-  )
+  const ordered = leadingFirst(withoutBaselines(signals))
+  return mapValues(CAREER_OBJECTS, (_, dimension) => ordered.filter(({ domainId }) => domainId === dimension))
 }
 
 export function buildCareerProfile(signals: readonly EvidenceSignal[]): CareerProfile {

@@ -5,7 +5,8 @@ import type { Facts } from '../../framework/buildReport'
 import { chartFacts } from '../../framework/chartFacts'
 import { ASPECT_SIGNAL, COMMON_INDEX, type TopicIndexProfile, topicScore } from '../kit/dimensionIndex'
 import { firstMatch, signsOf } from '../kit/firstMatch'
-import { isBaseline, leadingFirst } from './signals'
+import { withoutBaselines } from '../kit/signals'
+import { leadingFirst } from './signals'
 import type { CareerDimension } from './texts/classes'
 import { CAREER_HEADLINES } from './texts/headlines'
 
@@ -47,7 +48,7 @@ export function scoreCareerDimension(
   signals: readonly EvidenceSignal[],
   { charts, isTimeExact }: Facts,
 ): DimensionScore {
-  const telling = signals.filter((signal) => !isBaseline(signal))
+  const telling = withoutBaselines(signals)
   const [leading] = leadingFirst(telling)
   const weighed = telling.map(({ confidence, strength }) => confidence * strength)
   const profile = isTimeExact ? CAREER_INDEX : UNTIMED_INDEX

@@ -51,14 +51,11 @@ export function deriveCareerSignals({ charts, evidence, isTimeExact }: Facts): r
   })
 }
 
-/** Scores and phrases take it for no signal at all. */
-export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.endsWith(':base')
-
 export const leadingFirst = (signals: readonly EvidenceSignal[]) =>
   highestFirst(signals, 'priority', 'strength', 'confidence')
 
 /** All that a chart says; houses and angles only with an exact time. */
-export function careerSignals(
+function careerSignals(
   chart: ChartFacts,
   evidence: readonly EvidenceFact[],
   isTimeExact: boolean,

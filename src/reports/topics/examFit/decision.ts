@@ -6,7 +6,7 @@ import { matchMechanisms } from './mechanisms'
 import type { ExamFitChapter } from './texts/practice'
 import { STATUS_TEXTS } from './texts/settledTexts'
 
-export type PostgraduateFitStatus = keyof typeof STATUS_TEXTS
+type PostgraduateFitStatus = keyof typeof STATUS_TEXTS
 
 /** The rule behind each status. */
 export const STATUS_RULES = {

@@ -3,7 +3,7 @@ import type { TextSelection } from '../../framework/selections'
 import type { PostgraduateCandidate } from './candidates'
 import type { ExamFitChapter } from './texts/practice'
 
-export type PostgraduateTextSelection = TextSelection<PostgraduateCandidate>
+type PostgraduateTextSelection = TextSelection<PostgraduateCandidate>
 
 /** The paragraphs of a chapter, before there is a document. */
 export interface PostgraduateChapterPlan {

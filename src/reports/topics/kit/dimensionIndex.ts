@@ -73,7 +73,7 @@ export function standingOf({
 }
 
 /** All of a score that follows from the signals in the same way for every topic. */
-export type DimensionIndexResult = Omit<
+type DimensionIndexResult = Omit<
   DimensionScore,
   'title' | 'headline' | 'confidence' | 'evidenceIds' | 'personalRank'
 >

@@ -49,7 +49,7 @@ export function companionsOf(
 }
 
 /** By how much the first two carry more than the first and the last burden. */
-export function balanceOf({ primary, support, challenge }: KeySignals): number {
+function balanceOf({ primary, support, challenge }: KeySignals): number {
   const resources = (primary?.resourceContribution ?? 0) + (support?.resourceContribution ?? 0)
   const challenges = (primary?.challengeContribution ?? 0) + (challenge?.challengeContribution ?? 0)
   return resources - challenges

@@ -69,10 +69,13 @@ export function withBaselines<Kind extends ReportKind>(
   return [...signals, ...silent.map(baselineOf)]
 }
 
+/** The ends of their ids: each topic has its own. */
+const BASELINE_KEYS = ['base', 'baseline', 'neutral_baseline', 'neutral_observation'] as const
+
 /** Speaks for a dimension of which the chart says nothing, and cites what anybody's chart has. */
 export function baseline(
   domainId: string,
-  key: string,
+  key: (typeof BASELINE_KEYS)[number],
   evidence: readonly EvidenceFact[],
   details: Partial<SignalDetails> & Pick<SignalDetails, 'keywords' | 'texts'>,
 ): EvidenceSignal {
@@ -88,6 +91,13 @@ export function baseline(
     ...details,
   })
 }
+
+export const isBaseline = ({ signalId }: EvidenceSignal): boolean =>
+  BASELINE_KEYS.some((key) => signalId.endsWith(`:${key}`))
+
+/** Scores and themes take a baseline for no signal at all. */
+export const withoutBaselines = (signals: readonly EvidenceSignal[]): readonly EvidenceSignal[] =>
+  signals.filter((signal) => !isBaseline(signal))
 
 interface PlanetInSign {
   readonly dimension: string

@@ -8,7 +8,7 @@ import {
   meanConfidence,
   type TopicIndexProfile,
 } from '../kit/dimensionIndex'
-import { isBaseline } from './signals'
+import { withoutBaselines } from '../kit/signals'
 import type { LearningDimension } from './texts/labels'
 
 const LEARNING_PROFILE: TopicIndexProfile<LearningDimension> = {
@@ -48,11 +48,7 @@ export function scoreLearningDimension(
   dimension: LearningDimension,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  const telling = highestFirst(
-    signals.filter((signal) => !isBaseline(signal)),
-    'priority',
-    'strength',
-  )
+  const telling = highestFirst(withoutBaselines(signals), 'priority', 'strength')
   return topicScore('thinking_expression_learning', dimension, LEARNING_PROFILE, telling, {
     headline: telling[0]?.keywords[0] ?? HEADLINES[dimension],
     confidence: meanConfidence(telling, 0.5),

@@ -55,9 +55,6 @@ export function buildLearningSignals(facts: Facts): readonly EvidenceSignal[] {
   )
 }
 
-/** Scores take it for no signal at all. */
-export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.endsWith(':neutral_baseline')
-
 function planetSignals(facts: Facts): readonly EvidenceSignal[] {
   const rows = entriesOf(PLANETS_IN_SIGNS).map(([key, row]) => ({ key, ...row }))
   return planetsInSigns(facts, rows, ({ key, family, ...weight }, sign) => ({

@@ -2,8 +2,8 @@ import { highestFirst } from '../../../base/lists'
 import { keysOf, mapValues } from '../../../base/tables'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { ASPECT_SIGNAL } from '../kit/dimensionIndex'
+import { withoutBaselines } from '../kit/signals'
 import { fill } from '../kit/templates'
-import { isBaseline } from './signals'
 import { LOVE_ARCHETYPES, type LoveArchetype, type LoveDimension } from './texts/archetypes'
 import { LOVE_CHAPTERS, TRUST_ADVICE } from './texts/chapters'
 import {
@@ -39,7 +39,7 @@ interface LoveOpportunity {
 }
 
 export function buildLoveProfile(signals: readonly EvidenceSignal[]): LoveProfile {
-  const telling = signals.filter((signal) => !isBaseline(signal))
+  const telling = withoutBaselines(signals)
   const objects = mapValues(LOVE_CHAPTERS, (_, dimension) => objectOf(dimension, telling))
   const { archetype } = objects.attraction_trigger
   return {

@@ -8,7 +8,7 @@ import {
   topicScore,
   type TopicIndexProfile,
 } from '../kit/dimensionIndex'
-import { isBaseline } from './signals'
+import { withoutBaselines } from '../kit/signals'
 import type { LoveDimension } from './texts/archetypes'
 import { LOVE_CHAPTERS } from './texts/chapters'
 
@@ -41,7 +41,7 @@ export function scoreLoveDimension(
   dimension: LoveDimension,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  const telling = signals.filter((signal) => !isBaseline(signal))
+  const telling = withoutBaselines(signals)
   const [strongest] = highestFirst(telling, 'strength')
   const { headline, headlineEnd } = LOVE_CHAPTERS[dimension]
   return topicScore('love_pattern', dimension, LOVE_INDEX, telling, {

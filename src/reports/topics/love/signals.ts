@@ -16,9 +16,6 @@ export function deriveLoveSignals(facts: Facts): readonly EvidenceSignal[] {
   })
 }
 
-/** Scores and themes take it for no signal at all. */
-export const isBaseline = ({ signalId }: EvidenceSignal): boolean => signalId.endsWith(':baseline')
-
 /** With all that its few words mean for a chapter. */
 function inFull(signal: EvidenceSignal): EvidenceSignal {
   const { signalId, domainId, polarity, statement, keywords, strength } = signal

@@ -5,7 +5,7 @@ import { checkPlannedReport } from '../../framework/plannedChecks'
 import { soulmateTexts } from './document'
 import { selectSoulmateEvidence } from './plans'
 
-export const SOULMATE_FORBIDDEN = /\{[^}]*\}|注定|必然|唯一正缘|匹配概率|正缘匹配指数|一定结婚/
+const SOULMATE_FORBIDDEN = /\{[^}]*\}|注定|必然|唯一正缘|匹配概率|正缘匹配指数|一定结婚/
 
 /** Selects once more from the stored facts, and holds the stored report against it. */
 export const validateSoulmateReport: Check = (report) => {

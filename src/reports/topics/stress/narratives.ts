@@ -6,7 +6,7 @@ import type { StressPlan, StressPlans } from './profile'
 import type { StressDimension } from './texts/families'
 import { STRESS_NARRATIVES } from './texts/narratives'
 
-export type StressNarrativeKey = keyof typeof STRESS_NARRATIVES
+type StressNarrativeKey = keyof typeof STRESS_NARRATIVES
 
 type Subject = StressDimension | 'carrying' | 'pressing'
 const WHOLE_CHAIN = ['emotional_baseline', 'automatic_stress_response', 'recovery_path'] as const

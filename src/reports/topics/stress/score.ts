@@ -1,8 +1,8 @@
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { COMMON_INDEX, meanConfidence, topicScore, type TopicIndexProfile } from '../kit/dimensionIndex'
+import { withoutBaselines } from '../kit/signals'
 import { labelOf } from './profile'
-import { isBaseline } from './signals'
 import type { StressDimension } from './texts/families'
 
 const STRESS_INDEX: TopicIndexProfile<StressDimension> = {
@@ -42,7 +42,7 @@ export function scoreStressDimension(
   dimension: StressDimension,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  const telling = signals.filter((signal) => !isBaseline(signal))
+  const telling = withoutBaselines(signals)
   const [first] = telling
   return topicScore('emotional_stress_recovery', dimension, STRESS_INDEX, telling, {
     headline: first ? labelOf(dimension, first) : HEADLINES[dimension],

@@ -37,10 +37,6 @@ export function deriveStressSignals(facts: Facts): readonly EvidenceSignal[] {
   )
 }
 
-/** Scores and texts take it for no signal at all. */
-export const isBaseline = ({ signalFamily }: EvidenceSignal): boolean =>
-  signalFamily === 'neutral_observation'
-
 function planetSignals(facts: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
   const rows = entriesOf(PLANETS_IN_SIGNS).map(([key, row]) => ({
     ...row,

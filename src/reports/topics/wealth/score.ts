@@ -8,7 +8,7 @@ import {
   topicScore,
   type TopicIndexProfile,
 } from '../kit/dimensionIndex'
-import { isBaseline } from './signals'
+import { withoutBaselines } from '../kit/signals'
 import type { WealthDimension } from './texts/chapters'
 
 const WEALTH_INDEX: TopicIndexProfile<WealthDimension> = {
@@ -56,7 +56,7 @@ export function scoreWealthDimension(
   dimension: WealthDimension,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  const telling = signals.filter((signal) => !isBaseline(signal))
+  const telling = withoutBaselines(signals)
   const [strongest] = highestFirst(telling, 'strength')
   const { end, whole } = HEADLINES[dimension]
   return topicScore('wealth_development', dimension, WEALTH_INDEX, telling, {

@@ -6,10 +6,9 @@ import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
-import { factLead } from '../kit/signals'
+import { factLead, withoutBaselines } from '../kit/signals'
 import { crossJoinTexts, fill, type Phrases, pickText } from '../kit/templates'
 import type { WealthProfile } from './profile'
-import { isBaseline } from './signals'
 import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
 import { WEALTH_TAIL_LINES } from './texts/tailLines'
@@ -94,7 +93,7 @@ function factsOf(signals: readonly EvidenceSignal[]): readonly string[] {
 
 /** What the chart has to say. */
 function factPhrases(signals: readonly EvidenceSignal[]): Phrases {
-  const telling = signals.filter((signal) => !isBaseline(signal)).slice(0, 4)
+  const telling = withoutBaselines(signals).slice(0, 4)
   const leads = [...new Set(telling.map(factLead))].slice(0, 2)
   return {
     factLead: factLead(signals[0]!),

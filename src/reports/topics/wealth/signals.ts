@@ -33,9 +33,6 @@ export function deriveWealthSignals(facts: Facts): readonly EvidenceSignal[] {
   )
 }
 
-/** Scores and profile take it for no signal at all. */
-export const isBaseline = ({ signalFamily }: EvidenceSignal): boolean => signalFamily === 'weak_evidence'
-
 function planetSignals({ evidence }: Facts, chart: ChartFacts): readonly EvidenceSignal[] {
   const signs = signsOf(chart)
   return entriesOf(PLANETS_IN_SIGNS).flatMap(([dimension, row]) =>

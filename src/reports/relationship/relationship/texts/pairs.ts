@@ -46,7 +46,7 @@ export const RELATIONSHIP_PAIRS = {
   jupiter_venus: { chapter: 'relationship_attraction', label: '共享愉悦与投入范围', inComposite: false },
 } as const satisfies Record<string, Pair>
 
-export type RelationshipPair = keyof typeof RELATIONSHIP_PAIRS
+type RelationshipPair = keyof typeof RELATIONSHIP_PAIRS
 
 /** `reason` follows the label and a colon; all but `scenario` are followed by a sentence on the aspect. */
 export interface PairTexts {

@@ -2,7 +2,7 @@ import type { PeachAspect } from '../aspects'
 import type { Placement, Placements } from './placements'
 
 /** On what the reading of a chapter may rest. */
-export interface ReadingSources extends Placements {
+interface ReadingSources extends Placements {
   /** Of this chapter, the closest first. */
   readonly aspects: readonly PeachAspect[]
   readonly isTimeKnown: boolean
@@ -25,7 +25,7 @@ export interface ChapterTexts {
 }
 
 /** Whatever is not known leaves a gap. */
-export interface ChapterReading {
+interface ChapterReading {
   readonly placements: readonly (Placement | undefined)[]
   /** Its reason, a paragraph each. */
   readonly sentences: readonly (string | false | undefined)[]

@@ -14,7 +14,7 @@ export interface Facets {
 }
 
 /** For the opening; `heroEventScene` also stands after 当. */
-export interface HeroFacets extends Facets {
+interface HeroFacets extends Facets {
   readonly heroScene: string
   readonly heroAction: string
   readonly heroMirror: string
