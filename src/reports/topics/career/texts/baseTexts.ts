@@ -56,7 +56,7 @@ export const CAREER_BASE_TEXTS = {
       other: '活到了你手里，看得出这一点：{reality}。',
     },
     reason: { other: '{primaryFactLead}。{listeningScene}。' },
-    strength: { other: '会开了一个钟头，还在原地打转。你问一句“那明天谁去”，大家合上了本子。' },
+    strength: { other: '会开了一个钟头，还在原地打转。你问一句“那明天谁去”，椅子就响了。' },
     pressure: {
       initiative: '要当心的是{risk}。年初一口气报了三项，入秋交上去两项，第三项压在文件夹底下。',
       communication: '{risk}。群里响一声，你切一次窗口，表格还停在早上那一行。',
@@ -69,7 +69,7 @@ export const CAREER_BASE_TEXTS = {
   },
   resource_advantage: {
     performance: {
-      resources: '要借场地、找熟手，你想一想，叫得出名字。电话打过去，那边也记得你。',
+      resources: '要借场地、找熟手，你想一想，叫得出名字。找上门去，那边也还记得你。',
       communication: '外地来的老板和门口的保安，都爱跟你多聊两句。哪条街要修、哪家在招人，你知道得早。',
       initiative: '别人还在问能不能做，你把样品摆到了桌上。接下来的半个钟头，大家说的都是怎么改。',
       other: '展台是你两年前布置的。今年换了人来搭，手里拿着你那次的照片。',

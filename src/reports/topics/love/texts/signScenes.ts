@@ -46,7 +46,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
   },
   gemini: {
     intimacy_need: {
-      performance: '看完电影，你站在路边跟人争那条狗后来去了哪儿，争到车过去了两趟。',
+      performance: '看完展览，你站在路边跟人争那幅画里有几只手，争到车过去了两趟。',
       strength: '谁闷着，你就讲楼下那只会按电梯的猫。讲到第二遍，又多出一层楼来。',
       scenario: '合得来的人记得你上回没讲完的笑话，见面头一句就问结尾。',
     },

@@ -129,7 +129,7 @@ export const STRESS_TEMPLATES = {
     ],
     performance: [
       '{reality}。桌子清空了再走的那几天，你到家话也多些。',
-      '{reality}。爬楼梯看得见楼层的数字，你就不喘。',
+      '{reality}。爬楼梯看得见楼层的数字，你就还有劲。',
     ],
     reason: [
       '长期恢复的盘面基础是{primaryEvidence}，它表示{primaryEvidenceMeaning}；{supportEvidence}则说明{supportEvidenceMeaning}。只有边界、意义和现实反馈连在一起，稳定才不会靠透支换来。',
