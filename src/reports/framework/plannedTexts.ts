@@ -1,5 +1,7 @@
 import { entriesOf, mapValues } from '../../base/tables'
 import type { ReportDocument } from '../../records/reportDocument'
+import type { ReportKind } from '../../records/reportRecord'
+import { dimensionTitle } from './reportKinds'
 import { type Candidate, type IdsOf, type TextSelection, traced } from './selections'
 
 /** The blocks of a chapter, in the order in which they are read. */
@@ -26,9 +28,8 @@ export function blocksBy<C extends Candidate>(
 interface TextPlan<C extends Candidate> {
   readonly chapters: readonly {
     readonly id: string
-    readonly title: string
-    /** The ids of its claims begin with it. */
-    readonly claimOwner: string
+    /** Begins the ids of its claims, where its id does not. */
+    readonly claimOwner?: string
     readonly summary: readonly TextSelection<C>[]
     readonly blocks: PlannedBlocks<C>
   }[]
@@ -65,6 +66,7 @@ export type PlannedTexts = Pick<
 
 /** All that is read in such a report, and what stands behind it. */
 export function plannedTexts<C extends Candidate>(
+  kind: ReportKind,
   { chapters, surfaces, endings }: TextPlan<C>,
   titles: PlannedTitles,
   idsOf: IdsOf<C>,
@@ -73,11 +75,11 @@ export function plannedTexts<C extends Candidate>(
   const narratives = mapValues(surfaces, (selections, key) => traced(selections, key, idsOf))
   return {
     ...mapValues(narratives, ({ text }) => text),
-    sections: chapters.map(({ id, title, claimOwner, summary, blocks }) => {
+    sections: chapters.map(({ id, claimOwner = id, summary, blocks }) => {
       const { text, claimTraces } = traced(summary, `${claimOwner}:summary`, idsOf)
       return {
         dimensionId: id,
-        title,
+        title: dimensionTitle(kind, id),
         summary: text,
         summaryClaimTraces: claimTraces,
         blocks: PLANNED_ROLES.map((role, i) => ({

@@ -277,3 +277,8 @@ export type DimensionOf<Kind extends ReportKind> = string & keyof (typeof REPORT
 export function dimensionsOf<Kind extends ReportKind>(kind: Kind): readonly DimensionOf<Kind>[] {
   return keysOf(REPORT_KINDS[kind].dimensions as Readonly<Record<DimensionOf<Kind>, string>>)
 }
+
+export function dimensionTitle(kind: ReportKind, dimension: string): string {
+  const titles: Readonly<Record<string, string>> = REPORT_KINDS[kind].dimensions
+  return titles[dimension]!
+}

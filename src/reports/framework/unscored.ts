@@ -1,5 +1,8 @@
 import { type DimensionScore, dimensionScore } from '../../records/reportDocument'
 import { type EvidenceSignal, evidenceSignal } from '../../records/reportEvidence'
+import type { ReportKind } from '../../records/reportRecord'
+import type { RoleTexts } from './plannedTexts'
+import { dimensionTitle } from './reportKinds'
 import { type Candidate, confidenceOf, factIdsOf } from './selections'
 
 // What a report without scores says in the places where others score.
@@ -19,22 +22,30 @@ export function unscoredSignal(candidate: Candidate, details: SignalDetails): Ev
   }
 }
 
-interface UnscoredTexts {
-  readonly title: string
-  readonly levelLabel: string
-  readonly scoreSemantics: string
+/** What a signal takes from the paragraphs of its candidate. */
+export function directionsOf(texts: RoleTexts) {
+  return {
+    statement: texts.reason,
+    realityDirection: texts.performance,
+    sceneDirection: texts.scenario,
+    riskDirection: texts.pressure,
+    adviceDirection: texts.advice,
+  }
 }
 
 /** On what a chapter rests. */
 export function unscoredDimension(
+  kind: ReportKind,
   dimensionId: string,
   signals: readonly EvidenceSignal[],
-  texts: UnscoredTexts,
+  texts: Pick<DimensionScore, 'levelLabel' | 'scoreSemantics'>,
 ): DimensionScore {
+  const title = dimensionTitle(kind, dimensionId)
   return {
     ...dimensionScore.fallback,
     dimensionId,
-    headline: texts.title,
+    title,
+    headline: title,
     ...texts,
     confidence: Math.max(0, ...signals.map(({ confidence }) => confidence)),
     evidenceIds: [...new Set(signals.flatMap(({ factIds }) => factIds))].toSorted(),

@@ -3,6 +3,7 @@ import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
 import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { ReportRecord } from '../../../records/reportRecord'
+import type { PairCharts } from '../../framework/reportCharts'
 import { birthsOf } from '../../framework/sentences'
 
 export type MajorAspect = (typeof MAJOR_ASPECTS)[number]
@@ -19,6 +20,11 @@ const SHARED_CHARTS: Readonly<Record<string, string>> = { composite: '组合盘'
 
 /** Of the first and the second person. */
 export type Names = readonly [string, string]
+
+export function namesIn({ synastry }: PairCharts): Names {
+  const [a, b] = synastry.people
+  return [a!.input.name, b!.input.name]
+}
 
 /** As they were typed, whatever stands in them. */
 export function namesOf(report: ReportRecord): Names {

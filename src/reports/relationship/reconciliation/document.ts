@@ -1,15 +1,16 @@
-import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
+import { pairDocument } from '../pair/pairDocument'
 import { type ChapterPlan, select } from './chapters'
 import { idsOf } from './mechanisms'
 import { nextStepFor, presentOf } from './nextStep'
 import type { ReconciliationPlan } from './plan'
 import { NEXT_STEPS } from './texts/nextSteps'
 
-const { dimensions, disclaimer, versions } = REPORT_KINDS.reconciliation_potential
+const { dimensions } = REPORT_KINDS.reconciliation_potential
 
 const TITLES = {
   blocks: {
@@ -29,13 +30,12 @@ const UNCERTAIN_TIME =
 
 /** The texts that a plan leads to. */
 export function reconciliationTexts(plan: ReconciliationPlan): PlannedTexts {
-  const chapters = [...plan.chapters, plan.nextStep].map((chapter) => ({
-    ...chapter,
-    title: dimensions[chapter.id],
-    claimOwner: chapter.id,
-  }))
-  const endings = endingsOf(plan).map((ending) => [ending])
-  return plannedTexts({ chapters, surfaces: surfacesOf(plan), endings }, TITLES, idsOf)
+  const texts = {
+    chapters: [...plan.chapters, plan.nextStep],
+    surfaces: surfacesOf(plan),
+    endings: endingsOf(plan).map((ending) => [ending]),
+  }
+  return plannedTexts('reconciliation_potential', texts, TITLES, idsOf)
 }
 
 /** What the report is about, in a few words: of each of the first three chapters the first label. */
@@ -113,20 +113,16 @@ export function reconciliationDocument(
   plan: ReconciliationPlan,
 ): ReportDocument {
   return {
-    ...reportDocument.fallback,
+    ...pairDocument('reconciliation_potential', charts),
     ...reconciliationTexts(plan),
     title: '复合可能性报告',
     subtitle: '关系修复 · 双方出生资料已纳入',
-    personName: charts.synastry.people.map(({ input }) => input.name).join(' × '),
     coreTags: leadingMechanisms(plan).map(({ label }) => label),
     dimensionScores: scores,
     highestDimensionId: 'connection_basis',
     lowestDimensionId: 'interaction_friction',
     stableResourceDimensionId: 'repair_conditions',
     coreTensionDimensionId: 'shared_commitment',
-    disclaimer,
-    documentVersion: versions.document,
-    overallScoreLabel: '',
     metricTitle: '关系修复观察',
     accuracyNote: isTimeExact ? '' : UNCERTAIN_TIME,
   }

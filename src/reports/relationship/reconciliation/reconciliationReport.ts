@@ -1,8 +1,8 @@
 import { reconciliationContext } from '../../../records/reconciliationContext'
 import { buildReport, type Facts } from '../../framework/buildReport'
 import type { PairCharts } from '../../framework/reportCharts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
-import { unscoredDimension, unscoredSignal } from '../../framework/unscored'
+import { directionsOf, unscoredDimension, unscoredSignal } from '../../framework/unscored'
+import { namesIn } from '../pair/factSentence'
 import { validateReconciliationReport } from './checks'
 import { reconciliationDocument } from './document'
 import { idsOf } from './mechanisms'
@@ -17,20 +17,15 @@ export const reconciliationReport = buildReport({
         signalId: idsOf(mechanism).signalId,
         domainId: mechanism.owner,
         polarity: mechanism.polarity,
-        statement: mechanism.texts.reason,
+        ...directionsOf(mechanism.texts),
         keywords: [mechanism.label],
         signalFamily: mechanism.family,
         semanticMeaning: mechanism.abstract,
-        realityDirection: mechanism.texts.performance,
-        sceneDirection: mechanism.texts.scenario,
-        riskDirection: mechanism.texts.pressure,
-        adviceDirection: mechanism.texts.advice,
         priority: mechanism.priority,
       }),
     ),
   score: (dimension, signals) =>
-    unscoredDimension(dimension, signals, {
-      title: REPORT_KINDS.reconciliation_potential.dimensions[dimension],
+    unscoredDimension('reconciliation_potential', dimension, signals, {
       levelLabel: signals.length > 0 ? '互动观察' : '现实确认',
       scoreSemantics: '只承载章节依据，不计算复合概率或匹配分数。',
     }),
@@ -39,9 +34,5 @@ export const reconciliationReport = buildReport({
 })
 
 function plan({ charts, evidence, answers }: Facts<PairCharts>): ReconciliationPlan {
-  const [a, b] = charts.synastry.people
-  return planReconciliation(evidence, answers ?? reconciliationContext.fallback, [
-    a!.input.name,
-    b!.input.name,
-  ])
+  return planReconciliation(evidence, answers ?? reconciliationContext.fallback, namesIn(charts))
 }

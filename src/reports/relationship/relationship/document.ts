@@ -1,12 +1,10 @@
-import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
+import { pairDocument } from '../pair/pairDocument'
 import { idsOf } from './candidates'
 import type { RelationshipDecision } from './decide'
-
-const { dimensions, disclaimer, versions } = REPORT_KINDS.relationship
 
 const TITLES = {
   blocks: {
@@ -27,13 +25,9 @@ const SCOPE = '场景属于说明性示例，不代表双方已发生的经历�
 
 /** The texts that a decision leads to. */
 export function relationshipTexts(decision: RelationshipDecision): PlannedTexts {
-  const chapters = decision.chapters.map((chapter, i) => ({
-    ...chapter,
-    title: dimensions[chapter.id],
-    claimOwner: `${i}`,
-  }))
+  const chapters = decision.chapters.map((chapter, i) => ({ ...chapter, claimOwner: `${i}` }))
   const endings = decision.endings.map((ending) => [ending])
-  return plannedTexts({ ...decision, chapters, endings }, TITLES, idsOf)
+  return plannedTexts('relationship', { ...decision, chapters, endings }, TITLES, idsOf)
 }
 
 export function relationshipDocument(
@@ -41,20 +35,16 @@ export function relationshipDocument(
   decision: RelationshipDecision,
 ): ReportDocument {
   return {
-    ...reportDocument.fallback,
+    ...pairDocument('relationship', charts),
     ...relationshipTexts(decision),
     title: '合盘报告',
     subtitle: '双人互动 · 靠近、理解与共同经营',
-    personName: charts.synastry.people.map(({ input }) => input.name).join(' × '),
     coreTags: decision.chapters.slice(0, 3).flatMap(({ selected }) => selected[0]?.unit.label ?? []),
     dimensionScores: scores,
     highestDimensionId: 'relationship_attraction',
     stableResourceDimensionId: 'relationship_attraction',
     lowestDimensionId: 'relationship_conflict',
     coreTensionDimensionId: 'relationship_conflict',
-    disclaimer,
-    documentVersion: versions.document,
-    overallScoreLabel: '',
     metricTitle: '关系互动观察',
     accuracyNote: (isTimeExact ? '' : UNCERTAIN_TIME) + SCOPE,
   }

@@ -1,7 +1,7 @@
 import { buildReport, type Facts } from '../../framework/buildReport'
 import type { PairCharts } from '../../framework/reportCharts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import { unscoredDimension, unscoredSignal } from '../../framework/unscored'
+import { namesIn } from '../pair/factSentence'
 import { idsOf } from './candidates'
 import { validateRelationshipReport } from './checks'
 import { decideRelationship, type RelationshipDecision } from './decide'
@@ -25,8 +25,7 @@ export const relationshipReport = buildReport({
       }),
     ),
   score: (dimension, signals) =>
-    unscoredDimension(dimension, signals, {
-      title: REPORT_KINDS.relationship.dimensions[dimension],
+    unscoredDimension('relationship', dimension, signals, {
       levelLabel: '互动观察',
       scoreSemantics: '只承载章节与依据，不计算关系匹配分数。',
     }),
@@ -41,6 +40,5 @@ export const relationshipReport = buildReport({
 })
 
 function decide({ charts, evidence }: Facts<PairCharts>): RelationshipDecision {
-  const [a, b] = charts.synastry.people
-  return decideRelationship(evidence, [a!.input.name, b!.input.name])
+  return decideRelationship(evidence, namesIn(charts))
 }

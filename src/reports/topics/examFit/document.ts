@@ -3,25 +3,20 @@ import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { personDocument } from '../../framework/personDocument'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import type { PostgraduateDecisionResult } from './decidePostgraduateFit'
 import { coreTagsOf, planNarratives } from './narratives'
 import { idsOf } from './selection'
 import { DOCUMENT_TEXTS, EXAM_FIT_TITLES, STATUS_TEXTS } from './texts/settledTexts'
 
-const { dimensions } = REPORT_KINDS.postgraduate_exam_fit
-
 /** The texts that a decision leads to. */
 export function postgraduateTexts(result: PostgraduateDecisionResult): PlannedTexts {
-  const chapters = result.chapterPlans.map((plan) => ({
-    ...plan,
-    title: dimensions[plan.id],
-    claimOwner: plan.id,
-  }))
   const { narratives, finalSummary } = planNarratives(result)
-  const surfaces = mapValues(narratives, (selection) => [selection])
-  const endings = finalSummary.map((selection) => [selection])
-  return plannedTexts({ chapters, surfaces, endings }, EXAM_FIT_TITLES, idsOf)
+  const plan = {
+    chapters: result.chapterPlans,
+    surfaces: mapValues(narratives, (selection) => [selection]),
+    endings: finalSummary.map((selection) => [selection]),
+  }
+  return plannedTexts('postgraduate_exam_fit', plan, EXAM_FIT_TITLES, idsOf)
 }
 
 export function composePostgraduateDocument(

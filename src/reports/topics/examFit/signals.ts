@@ -1,9 +1,8 @@
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import { confidenceOf } from '../../framework/selections'
-import { unscoredDimension, unscoredSignal } from '../../framework/unscored'
+import { directionsOf, unscoredDimension, unscoredSignal } from '../../framework/unscored'
 import { decidePostgraduateFit } from './decidePostgraduateFit'
 import { idsOf } from './selection'
 import type { ExamFitChapter } from './texts/practice'
@@ -20,14 +19,10 @@ export function postgraduateSignals({ evidence, isTimeExact }: Facts): readonly 
       polarity,
       resourceContribution: polarity === 'resource' ? confidence : 0,
       challengeContribution: polarity === 'challenge' ? confidence : 0,
-      statement: paragraphs.reason,
+      ...directionsOf(paragraphs),
       keywords: [title],
       signalFamily: key,
       semanticMeaning: title,
-      realityDirection: paragraphs.performance,
-      sceneDirection: paragraphs.scenario,
-      riskDirection: paragraphs.pressure,
-      adviceDirection: paragraphs.advice,
       priority,
     })
   })
@@ -38,8 +33,7 @@ export function postgraduateDimensionScore(
   dimension: ExamFitChapter,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  return unscoredDimension(dimension, signals, {
-    title: REPORT_KINDS.postgraduate_exam_fit.dimensions[dimension],
+  return unscoredDimension('postgraduate_exam_fit', dimension, signals, {
     levelLabel: signals.length > 0 ? DOCUMENT_TEXTS.chapterWithSignals : DOCUMENT_TEXTS.chapterWithoutSignals,
     scoreSemantics: DOCUMENT_TEXTS.scoreSemantics,
   })

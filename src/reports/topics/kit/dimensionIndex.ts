@@ -4,7 +4,7 @@ import { mapValues } from '../../../base/tables'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { ReportKind } from '../../../records/reportRecord'
-import { type DimensionOf, REPORT_KINDS } from '../../framework/reportKinds'
+import { type DimensionOf, dimensionTitle } from '../../framework/reportKinds'
 
 interface DimensionWeights {
   readonly support: number
@@ -125,11 +125,10 @@ export function topicScore<Kind extends ReportKind>(
   signals: readonly EvidenceSignal[],
   told: Pick<DimensionScore, 'headline' | 'confidence'>,
 ): DimensionScore {
-  const titles: Readonly<Record<string, string>> = REPORT_KINDS[kind].dimensions
   const evidence = signals.flatMap(({ factIds }) => factIds)
   return {
     ...scoreTopicDimensionIndex(dimension, profile, signals),
-    title: titles[dimension]!,
+    title: dimensionTitle(kind, dimension),
     evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
     personalRank: 0,
     ...told,

@@ -2,26 +2,19 @@ import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { personDocument } from '../../framework/personDocument'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import { idsOf } from './candidate'
 import { type SoulmateSelection, selectSoulmateEvidence } from './plans'
 import { endingsOf, leadingTitles, surfacesOf } from './surfaces'
 import { SOULMATE_TEXTS, SOULMATE_TITLES } from './texts/settledTexts'
 
-const { dimensions } = REPORT_KINDS.soulmate_profile
-
 /** The texts that a selection leads to. */
 export function soulmateTexts(selection: SoulmateSelection): PlannedTexts {
-  const chapters = Object.values(selection).map((plan) => ({
-    ...plan,
-    title: dimensions[plan.id],
-    claimOwner: plan.id,
-  }))
-  return plannedTexts(
-    { chapters, surfaces: surfacesOf(selection), endings: endingsOf(selection) },
-    SOULMATE_TITLES,
-    idsOf,
-  )
+  const plan = {
+    chapters: Object.values(selection),
+    surfaces: surfacesOf(selection),
+    endings: endingsOf(selection),
+  }
+  return plannedTexts('soulmate_profile', plan, SOULMATE_TITLES, idsOf)
 }
 
 export function composeSoulmateDocument({ charts, evidence, isTimeExact, scores }: Scored): ReportDocument {

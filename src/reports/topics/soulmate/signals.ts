@@ -1,8 +1,7 @@
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
-import { REPORT_KINDS } from '../../framework/reportKinds'
-import { unscoredDimension, unscoredSignal } from '../../framework/unscored'
+import { directionsOf, unscoredDimension, unscoredSignal } from '../../framework/unscored'
 import { idsOf } from './candidate'
 import { selectSoulmateEvidence } from './plans'
 import { SOULMATE_TEXTS } from './texts/settledTexts'
@@ -19,14 +18,10 @@ export function soulmateSignals({ evidence, isTimeExact }: Facts): readonly Evid
         signalId: idsOf(candidate).signalId,
         domainId: chapter,
         polarity,
-        statement: texts.reason,
+        ...directionsOf(texts),
         keywords: [title],
         signalFamily: key,
         semanticMeaning: title,
-        realityDirection: texts.performance,
-        sceneDirection: texts.scenario,
-        riskDirection: texts.pressure,
-        adviceDirection: texts.advice,
         priority,
       })
     })
@@ -36,8 +31,7 @@ export function soulmateDimensionScore(
   dimension: SoulmateChapter,
   signals: readonly EvidenceSignal[],
 ): DimensionScore {
-  return unscoredDimension(dimension, signals, {
-    title: REPORT_KINDS.soulmate_profile.dimensions[dimension],
+  return unscoredDimension('soulmate_profile', dimension, signals, {
     levelLabel: signals.length > 0 ? SOULMATE_TEXTS.withSignals : SOULMATE_TEXTS.withoutSignals,
     scoreSemantics: SOULMATE_TEXTS.scoreSemantics,
   })

@@ -1,0 +1,17 @@
+import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
+import type { ReportKind } from '../../../records/reportRecord'
+import type { PairCharts } from '../../framework/reportCharts'
+import { REPORT_KINDS } from '../../framework/reportKinds'
+import { namesIn } from './factSentence'
+
+/** An empty document on two people. */
+export function pairDocument(kind: ReportKind, charts: PairCharts): ReportDocument {
+  const { disclaimer, versions } = REPORT_KINDS[kind]
+  return {
+    ...reportDocument.fallback,
+    personName: namesIn(charts).join(' × '),
+    disclaimer,
+    documentVersion: versions.document,
+    overallScoreLabel: '',
+  }
+}
