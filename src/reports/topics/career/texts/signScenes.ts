@@ -4,7 +4,7 @@ import { entriesOf } from '../../../../base/tables'
 import { sign } from '../../kit/firstMatch'
 import type { TextRows } from '../conditions'
 
-/** One sentence a sign, without its mark; the other one is for a body whose sign is open. */
+/** One sentence a sign, without its mark; `other` is for a body whose sign is open. */
 function bySign(body: AstroObject, { other, ...scenes }: Record<ZodiacSign | 'other', string>): TextRows {
   return [...entriesOf(scenes).map(([each, value]) => ({ when: sign(body, each), value })), { value: other }]
 }
@@ -14,7 +14,7 @@ export const DELIVERY_SCENES = bySign('mercury', {
   aries: '你的邮件常常只有一行，收到的人照着就办了',
   taurus: '你写的那份操作单用了三年，纸边都磨圆了',
   gemini: '同一件事，你给仓库写的是一种，给财务写的是另一种',
-  cancer: '交班本上，你多写了一句“靠窗那位客人怕冷”',
+  cancer: '交班本上，你多写了一句“靠窗那位客人在等女儿的电话”',
   leo: '你做的那一页，开会时放在头一张',
   virgo: '每一栏都填了，空着的那一栏，旁边写着为什么空',
   libra: '两边的意见都在里面，谁也没觉得自己输了',
@@ -28,14 +28,14 @@ export const DELIVERY_SCENES = bySign('mercury', {
 
 /** How somebody hears, reads and asks at work. */
 export const LISTENING_SCENES = bySign('mercury', {
-  aries: '通知才念到一半，你已经在穿工作服',
+  aries: '汇报给你十分钟，你三分钟讲完，剩下的时间都在等人提问',
   taurus: '新系统大家骂了一个月，你把每个按钮都试了一遍才开口',
-  gemini: '三个部门的行话，你都听得懂，也都学得像',
+  gemini: '同一句抱歉，你说得出五种，客户听着不像套话',
   cancer: '谁上个月提过家里有事，排班的时候你还记得',
-  leo: '一份平常的周报，你念出来像在讲球赛',
-  virgo: '报价单上点错的小数点，是你用铅笔圈出来的',
+  leo: '新人不敢接投诉，你当着他接了一个，说到后来那头笑了',
+  virgo: '你问交货是上午还是下午，问完，对方才想起去查车',
   libra: '你回绝客户的那封信，对方读完还道了谢',
-  scorpio: '大家问几时修得好，你问的是上回谁修的',
+  scorpio: '会上没有人提的那笔钱，散会以后你去问了经手的人',
   sagittarius: '培训手册让你写，开头一页，你写了这一行是怎么来的',
   capricorn: '口头说定的事，你请对方在单子上签个名',
   aquarius: '你把流程倒着画，画到当中，大家看出少了一步',

@@ -78,7 +78,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
   },
   leo: {
     intimacy_need: {
-      performance: '一屋子人，有人进门头一个找的是你。就那一眼，你能高兴一晚上。',
+      performance: '一屋子人，有人进门头一个找的是你。你装作没看见，耳朵倒红了。',
       strength: '对方考过了驾照，你在群里放了一排鞭炮，比自己考过还热闹。',
       scenario: '请人来看你做拿手的事，烧鱼、打球都行。看得出门道的人，你会再请一回。',
     },
@@ -96,7 +96,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     intimacy_need: {
       performance: '茶别太浓，你只说过一次。后来那个人倒给你的，都正好。',
       strength: '对方要出门了，你看见那颗药还在碟子里，连水一起递过去。',
-      scenario: '替人收了两天快递，你按大小码好。有人看出来了，还说了一声，你们就是这样聊上的。',
+      scenario: '替人收了两天快递，你按楼层码好。有人看出来了，还说了一声，你们就是这样聊上的。',
     },
     interaction_style: {
       performance: '约在南门，你会问是哪个南门，旁边有没有药店。',

@@ -32,7 +32,7 @@ export const peachSignPortraitTable = {
   },
   cancer: {
     counsel: '给人盛了汤，自己的碗也盛上。',
-    firstImpression: '起初你只在边上听；有人打了个喷嚏，你起来把窗关了。',
+    firstImpression: '起初你只在边上听；谁的座位晒着太阳，你起来把窗帘拉上了。',
     gift: '到你那里做客，第二回来的人就敢自己开冰箱。',
     encounter: '在朋友家的厨房里择豆角，说起各自外婆的做法，豆角早就择完了。',
     attraction: '提起家里的老狗就笑的人，你听着听着忘了夹菜。',

@@ -20,7 +20,7 @@ export const soulmateSignProfiles = {
     advice: '下次见面只安排一件事，别赶场。坐到几点算几点。',
     performance: '春天一起种的薄荷，到了秋天，还有人记得浇水。',
     pressure: '说好入秋去摘橘子，橘子都下市了，还没有下文。问一句“还去不去”，不算催。',
-    emotionalSummary: '别人劝你想开点，你听不进去。晒一下午太阳，旁边坐个不着急的人，你自己就好了。',
+    emotionalSummary: '你烦的时候话少，动作也慢。晒一下午太阳，旁边坐个不着急的人，你自己就好了。',
     sharedLifeSummary: '过日子要心里有底，水电谁交、一个月存多少，你都想听个准话。',
     partnerSummary: '慢热的人更适合你。第三次见面还只是坐着聊天，你反而觉得对。',
     scenario: '约好的日子要改，头天晚上就有了消息，连下一次是哪天也定好了。',
