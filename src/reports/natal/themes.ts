@@ -1,7 +1,7 @@
 import { clamp } from '../../base/clamp'
 import { sum } from '../../base/lists'
 import { entriesOf } from '../../base/tables'
-import { REPORT_KINDS } from '../framework/reportKinds'
+import { dimensionTitle } from '../framework/reportKinds'
 import { type ChapterId, chapterRow, type ThemeType } from './chapters/chapterTable'
 import { thousandths } from './dimensions'
 import type { NarrativeMode } from './document'
@@ -153,8 +153,7 @@ function buildNatalTheme(
 }
 
 function labelOf({ dimensionId }: NatalDimensionProfile): string {
-  const labels: Readonly<Record<string, string>> = REPORT_KINDS.natal_comprehensive.dimensions
-  return labels[dimensionId]!
+  return dimensionTitle('natal_comprehensive', dimensionId)
 }
 
 function lifeMainlineHeadline(profiles: readonly NatalDimensionProfile[]): string {

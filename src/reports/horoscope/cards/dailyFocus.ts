@@ -4,7 +4,8 @@ import { AREAS, isOuterPair, weightIn } from '../evidence'
 import { directionOf } from '../sentences'
 import { FOCUS_PHRASES } from '../texts/dailyTexts'
 
-interface Pick {
+/** Chosen for an area. */
+interface AreaTransit {
   readonly area: Area
   readonly item: HoroscopeEvidence
 }
@@ -38,7 +39,7 @@ export function buildDailyFocus(chosen: Readonly<Record<Area, readonly Horoscope
 }
 
 /** The strongest, and beside it one of another area, where possible of the other direction. */
-function picksOf(chosen: Readonly<Record<Area, readonly HoroscopeEvidence[]>>): readonly Pick[] {
+function picksOf(chosen: Readonly<Record<Area, readonly HoroscopeEvidence[]>>): readonly AreaTransit[] {
   const inAreas = AREAS.flatMap((area) => chosen[area].map((item) => ({ area, item })))
   const single = inAreas.filter(({ area }) => area !== 'overall')
   const [first, ...others] = (single.length > 0 ? single : inAreas).toSorted(
@@ -50,9 +51,9 @@ function picksOf(chosen: Readonly<Record<Area, readonly HoroscopeEvidence[]>>): 
   return second ? [first, second] : [first]
 }
 
-const keyOf = ({ area, item }: Pick) => `${area}:${item.id}`
+const keyOf = ({ area, item }: AreaTransit) => `${area}:${item.id}`
 
-function scoreOf({ area, item }: Pick): number {
+function scoreOf({ area, item }: AreaTransit): number {
   const isOwnAim = area === 'career' && item.targetPointId === 'mc'
   return (
     item.strength *

@@ -2,7 +2,7 @@ import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { chartFacts } from '../../framework/chartFacts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank } from '../kit/blocks'
+import { rank, strongestFirst } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisions'
 import { finalSummary, topicDocument } from '../kit/document'
 import { signsOf } from '../kit/firstMatch'
@@ -17,7 +17,7 @@ import { CAREER_NARRATIVES } from './texts/narratives'
 
 export function composeCareerDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
   const ranked = rank(scores, 'calibratedIndex', 'supportStrength', 'prominence')
-  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const byRank = strongestFirst(ranked)
   const strongest = byRank.find(({ dimensionId }) => dimensionId !== 'pressure_pattern')!
   const { archetype, objects } = buildCareerProfile(signals)
   const signs = signsOf(chartFacts(charts.natal))

@@ -20,6 +20,9 @@ export function rank(
   return scores.map((score) => ({ ...score, personalRank: ranked.indexOf(score) + 1 }))
 }
 
+export const strongestFirst = (ranked: readonly DimensionScore[]): readonly DimensionScore[] =>
+  ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+
 /** What stands behind a text. */
 export type Support = Pick<ReportBlock, 'evidenceIds' | 'usedSignalIds' | 'semanticObjectIds'>
 

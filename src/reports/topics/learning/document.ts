@@ -2,7 +2,7 @@ import { entriesOf, keysOf } from '../../../base/tables'
 import type { DimensionScore, ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, summaryOf } from '../kit/blocks'
+import { rank, strongestFirst, summaryOf } from '../kit/blocks'
 import { topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeLearningNarratives, supportOf } from './narratives'
@@ -14,7 +14,7 @@ const { versions } = REPORT_KINDS.thinking_expression_learning
 
 export function composeLearningDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
   const ranked = rank(scores, hasEvidence, 'calibratedIndex', 'supportStrength')
-  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const byRank = strongestFirst(ranked)
   const strongest = byRank.find(({ dimensionId }) => dimensionId !== 'exam_pressure')!
   const profile = buildLearningProfile(signals)
   const { archetype, objects } = profile

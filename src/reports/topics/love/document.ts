@@ -1,7 +1,7 @@
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank } from '../kit/blocks'
+import { rank, strongestFirst } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisions'
 import { finalSummary, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
@@ -15,7 +15,7 @@ const { versions } = REPORT_KINDS.love_pattern
 
 export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
   const ranked = rank(scores, 'score', 'prominence')
-  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const byRank = strongestFirst(ranked)
   const [highest, lowest] = [byRank[0]!, byRank.at(-1)!]
   const profile = buildLoveProfile(signals)
   const { title, objects } = profile

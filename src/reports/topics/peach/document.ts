@@ -3,7 +3,7 @@ import type { ReportDocument } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank } from '../kit/blocks'
+import { rank, strongestFirst } from '../kit/blocks'
 import { finalSummary, topicDocument } from '../kit/document'
 import type { PeachDimension } from './aspects'
 import { leadingSignal } from './leadingSignals'
@@ -17,7 +17,7 @@ const RISK = 'opportunity_quality'
 export function composePeachDocument(scored: Scored): ReportDocument {
   const { charts, isTimeExact, signals } = scored
   const ranked = rank(scored.scores, 'calibratedIndex')
-  const byRank = ranked.toSorted((a, b) => a.personalRank - b.personalRank)
+  const byRank = strongestFirst(ranked)
   const strongest = byRank.find(({ dimensionId }) => dimensionId !== RISK)!.dimensionId as PeachDimension
 
   const readings = mapValues<PeachDimension, string, PeachDimensionReading>(
