@@ -11,6 +11,8 @@ export interface ClockTime {
   readonly second: number
 }
 
+export type TimeOfDay = Pick<ClockTime, 'hour' | 'minute'>
+
 /** What calendar and clock on the wall show, whatever the zone. */
 export interface ClockReading extends CalendarDate, ClockTime {}
 
@@ -89,6 +91,11 @@ export function readIsoDate(text: string): CalendarDate {
 /** YYYY-MM-DDTHH:mm:ss.000, without a zone. Earlier readings come first, as texts too. */
 export function formatDateTime(reading: ClockReading): string {
   return `${formatIsoDate(reading)}T${formatClockTime(reading)}.000`
+}
+
+/** HH:mm */
+export function formatTimeOfDay({ hour, minute }: TimeOfDay): string {
+  return `${twoDigits(hour)}:${twoDigits(minute)}`
 }
 
 /** HH:mm:ss */

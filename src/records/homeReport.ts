@@ -32,14 +32,14 @@ export const HOROSCOPE_PERIODS = {
 export type HoroscopePeriod = keyof typeof HOROSCOPE_PERIODS
 
 /** How well the birth time is known, and with it houses, angles and the Moon. */
-export const HOROSCOPE_CONFIDENCES = {
+const HOROSCOPE_CONFIDENCES = {
   complete: { name: '完整' },
   approximate: { name: '参考' },
   limited: { name: '受限' },
 } as const
 export type HoroscopeConfidence = keyof typeof HOROSCOPE_CONFIDENCES
 
-export const JUDGEMENT_TYPES = {
+const JUDGEMENT_TYPES = {
   positive: { name: '正向' },
   caution: { name: '提醒' },
   mixed: { name: '混合' },
@@ -177,7 +177,6 @@ const judgement = record({
   evidenceIdsByCategory: byArea(texts),
   classifications: byArea(member(JUDGEMENT_TYPES, 'neutral')),
 })
-export type HoroscopeJudgement = RecordOf<typeof judgement>
 
 const timelinePoint = record({ date: clockText, score: integer(), activity: real() })
 export type HoroscopeTimelinePoint = RecordOf<typeof timelinePoint>

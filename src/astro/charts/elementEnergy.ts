@@ -1,3 +1,4 @@
+import { sum } from '../../base/lists'
 import { keysOf } from '../../base/tables'
 import type { AstroObject } from '../core/astroObjects'
 import type { ChartPointId } from '../core/chartPoints'
@@ -57,7 +58,7 @@ export function elementEnergy(chart: ChartResult): ElementEnergy {
       ...bodies.filter((body) => !settled.includes(body)).map(({ object }) => object),
       ...(angles ? [] : axes),
     ],
-    hasData: sumOf(scores) > 0,
+    hasData: sum(Object.values(scores)) > 0,
   }
 }
 
@@ -69,10 +70,10 @@ function elementScores(points: readonly Weighted[]): Record<Element, number> {
 
 /** Rounded by the largest remainder, so that the four add up to 100. */
 export function wholePercentages(scores: Readonly<Record<Element, number>>): Record<Element, number> {
-  const sum = sumOf(scores)
-  if (sum === 0) return { fire: 25, earth: 25, air: 25, water: 25 }
-  const shares = ELEMENTS.map((element) => ({ element, share: (scores[element] / sum) * 100 }))
-  const missing = 100 - shares.reduce((total, { share }) => total + Math.floor(share), 0)
+  const whole = sum(Object.values(scores))
+  if (whole === 0) return { fire: 25, earth: 25, air: 25, water: 25 }
+  const shares = ELEMENTS.map((element) => ({ element, share: (scores[element] / whole) * 100 }))
+  const missing = 100 - sum(shares.map(({ share }) => Math.floor(share)))
   const raised = shares
     .toSorted((a, b) => (b.share % 1) - (a.share % 1))
     .slice(0, missing)
@@ -80,8 +81,4 @@ export function wholePercentages(scores: Readonly<Record<Element, number>>): Rec
   return Object.fromEntries(
     shares.map(({ element, share }) => [element, Math.floor(share) + (raised.includes(element) ? 1 : 0)]),
   ) as Record<Element, number>
-}
-
-function sumOf(scores: Readonly<Record<Element, number>>): number {
-  return Object.values(scores).reduce((total, score) => total + score, 0)
 }

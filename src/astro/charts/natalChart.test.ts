@@ -22,7 +22,7 @@ import { advancedCapabilityJson } from './json/advancedCapabilityJson'
 import { writeChartResultJson } from './json/chartResultJson'
 import { natalChart } from './natalChart'
 import { renderPointsOfChart } from './render/renderPoints'
-import { moonSignHolds } from './unsettledSigns'
+import { isSignSettled, unsettledSigns } from './unsettledSigns'
 import { userNotes } from './userNotes'
 
 const sky = await startSky(nodeAssets)
@@ -95,7 +95,7 @@ test('without a birth time Moon and Sun keep their signs or change them in the c
   // The eclipse of 21 January 2000, 04:44 UTC, stood at 0°26′ Leo: the Moon had come there within the hour.
   const notesOf = (date: string) => {
     const chart = natalChart(sky, sampleRequest({ date, timeKnown: false }), { now })
-    return [moonSignHolds(chart), ...userNotes({ chart }).slice(2)]
+    return [isSignSettled(unsettledSigns(chart), 'moon'), ...userNotes({ chart }).slice(2)]
   }
   expect(notesOf('2000-01-21')).toEqual([
     false,

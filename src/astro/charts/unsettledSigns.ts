@@ -26,11 +26,6 @@ export function unsettledSigns({ core }: Pick<ChartResult, 'core'>): UnsettledSi
   )
 }
 
-/** Whether the Moon kept its sign from midnight to midnight. */
-export function moonSignHolds(chart: Pick<ChartResult, 'core'>): boolean {
-  return isSignSettled(unsettledSigns(chart), 'moon')
-}
-
 /** Whether a birth time could not change the sign of a point. */
 export function isSignSettled(unsettled: UnsettledSigns, point: ChartPointId): boolean {
   return (unsettled[point] ?? []).length <= 1

@@ -1,6 +1,6 @@
 import { localMomentToInstant, profileLocalDateTime } from '../../astro/core/time/localMoment'
 import type { ZoneTable } from '../../astro/core/time/zones'
-import { type ClockTime, dateOfDayNumber, dayNumber, formatIsoDate } from '../../base/dates'
+import { dateOfDayNumber, dayNumber, formatIsoDate, type TimeOfDay } from '../../base/dates'
 import { type PersonProfile, residenceOf } from '../../records/personProfile'
 
 export interface ReminderMoment {
@@ -13,7 +13,7 @@ export interface ReminderMoment {
 export function nextReminder(
   zones: ZoneTable,
   person: PersonProfile,
-  { hour, minute }: Pick<ClockTime, 'hour' | 'minute'>,
+  { hour, minute }: TimeOfDay,
   now: number,
 ): ReminderMoment {
   const { timezone, utcOffset } = residenceOf(person)

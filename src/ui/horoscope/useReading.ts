@@ -5,6 +5,7 @@ import { latest } from '../../base/latest'
 import { chartSettingsOf } from '../../records/chartSettingsFile'
 import type { PersonProfile } from '../../records/personProfile'
 import { horoscopeKey, horoscopeRequest, type HoroscopeRequest } from '../../reports/horoscope/request'
+import { TASK_ERRORS } from '../../services/taskErrors'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
 import { readHoroscope } from './readHoroscope'
@@ -12,7 +13,7 @@ import type { Reading } from './reading'
 
 type Answer = Pick<Reading, 'report' | 'failure'> & { readonly key?: string }
 
-const HOROSCOPE_ERRORS = { 'horoscope-refused': '运势暂时无法生成，请稍后重试。' }
+const HOROSCOPE_ERRORS = { ...TASK_ERRORS, 'horoscope-refused': '运势暂时无法生成，请稍后重试。' }
 
 /** Only the newest question is answered. */
 export function useReading(

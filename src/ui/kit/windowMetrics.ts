@@ -1,3 +1,5 @@
+import { clamp } from '../../base/clamp'
+
 const NARROW_WINDOWS = [
   [320, 0.86],
   [360, 0.89],
@@ -8,9 +10,9 @@ const NARROW_WINDOWS = [
 /** How large texts are drawn: the reader's own setting, damped, and a little smaller in narrow windows. */
 export function effectiveTextScale(windowShortestSide: number, systemTextScale: number): number {
   const narrow = NARROW_WINDOWS.find(([below]) => windowShortestSide < below)?.[1] ?? 1
-  const system = Math.min(3, Math.max(0.8, systemTextScale))
+  const system = clamp(systemTextScale, 0.8, 3)
   const damped = system <= 1 ? system : system <= 1.3 ? 1 + (system - 1) * 0.5 : system * 0.9
-  return Math.min(2, Math.max(0.82, damped * narrow))
+  return clamp(damped * narrow, 0.82, 2)
 }
 
 /** `medium` is the size that the reader has set in the browser or the system; 16 pixels unless changed. */

@@ -13,7 +13,7 @@ import { AspectSwitches } from './aspects/AspectSwitches'
 import { OrbLimits } from './aspects/OrbLimits'
 import { showSettingsCentre } from './centre/SettingsCentre'
 import type { ChosenSettings } from './ChosenSettings'
-import { NODE_TYPE, ORB_MODE, POINT_MODES, TRADITION } from './controls'
+import { NODE_TYPE, ORB_MODE, TRADITION } from './controls'
 import { ControlView } from './ControlView'
 import type { Draft } from './Draft'
 import { ZODIAC_CHOICES } from './HouseAndZodiac'
@@ -69,11 +69,6 @@ function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
           <ControlView control={NODE_TYPE} draft={draft} />
         </InfoCard>
         <PointSettings draft={draft} />
-        <InfoCard title="计算口径">
-          {POINT_MODES.map((control) => (
-            <ControlView key={control.key} control={control} draft={draft} />
-          ))}
-        </InfoCard>
         <InfoCard
           title="相位容许度"
           trailing={<TextButton label="初始值" onClick={() => setSettings(resetOrbs(settings))} />}

@@ -69,7 +69,6 @@ const renderHouse = record({
   ...signOfPoint,
   system: houseSystem,
 })
-export type RenderHouse = RecordOf<typeof renderHouse>
 
 const renderAspect = record({
   fromId: required(chartPointId),

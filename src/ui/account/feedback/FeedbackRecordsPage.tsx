@@ -26,7 +26,7 @@ export function FeedbackRecordsPage() {
       actions={isSignedIn && <IconSquareButton label="重新加载" icon="retry" onClick={reload} />}
     >
       {isSignedIn ? (
-        <Records key={attempt} onReload={reload} />
+        <Records key={attempt} />
       ) : (
         <EmptyView icon="lock" text="登录后可以查看反馈记录">
           <TextButton emphasis label="登录" onClick={() => void signIn()} />
@@ -36,13 +36,13 @@ export function FeedbackRecordsPage() {
   )
 }
 
-function Records({ onReload }: { readonly onReload: () => void }) {
+function Records() {
   const records = useLoaded(loadFeedbackRecords, useServices().callApi)
   if (records.state === 'busy') return <LoadingRing />
   if (records.state === 'failed')
     return (
       <EmptyView icon="failure" text="反馈记录加载失败">
-        <TextButton emphasis label="重新加载" onClick={onReload} />
+        <TextButton emphasis label="重新加载" onClick={records.retry} />
       </EmptyView>
     )
   if (records.value.length === 0) return <EmptyView icon="feedback" text="还没有反馈记录" />

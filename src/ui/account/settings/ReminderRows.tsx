@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { type ClockTime, twoDigits } from '../../../base/dates'
+import { formatTimeOfDay, type TimeOfDay } from '../../../base/dates'
 import type { JsonFile } from '../../../platform/jsonFile'
 import { storageErrorText } from '../../../platform/storageErrors'
 import type { DailyInsightState, DailyNotificationPreferences } from '../../../records/dailyInsight'
@@ -13,8 +13,6 @@ import { PickerFrame } from '../../profile/pickers/PickerFrame'
 import { TimeWheels } from '../../profile/pickers/TimeWheels'
 import { MenuRow } from '../MenuRow'
 import { ToggleMenuRow } from '../ToggleMenuRow'
-
-type TimeOfDay = Pick<ClockTime, 'hour' | 'minute'>
 
 const load = (file: JsonFile<DailyInsightState>) => file.load()
 
@@ -62,7 +60,7 @@ function LoadedRows() {
         <MenuRow
           icon="time"
           title="提醒时间"
-          value={timeText(time)}
+          value={formatTimeOfDay(time)}
           onClick={() => void chooseTime()}
           data-key="settings-reminder-time"
         />
@@ -70,8 +68,6 @@ function LoadedRows() {
     </>
   )
 }
-
-const timeText = ({ hour, minute }: TimeOfDay) => `${twoDigits(hour)}:${twoDigits(minute)}`
 
 interface TimeSheetProps {
   readonly start: TimeOfDay
@@ -83,7 +79,7 @@ function TimeSheet({ start, close }: TimeSheetProps) {
   return (
     <PickerFrame
       title="提醒时间"
-      summary={`每天 ${timeText(time)}`}
+      summary={`每天 ${formatTimeOfDay(time)}`}
       onCancel={() => close()}
       onConfirm={() => close(time)}
       keyPrefix="reminder-time"

@@ -1,7 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react'
 import type { ElementEnergy } from '../../../astro/charts/elementEnergy'
-import { TextButton } from '../../kit/controls/buttons'
 import { InfoCard } from '../../kit/controls/cards'
+import { ClampedText } from '../../kit/controls/ClampedText'
 import { Icon } from '../../kit/graphics/Icon'
 import { ElementChart } from './ElementChart'
 import { energyHeadline, energyReading } from './energyTexts'
@@ -31,39 +30,15 @@ export function EnergyCard({ energy, isOwn }: EnergyCardProps) {
         </p>
       )}
       <ElementChart percentages={energy.percentages} />
-      <Summary text={energyReading(energy, isOwn)} />
+      <div className={css.summary}>
+        <ClampedText
+          lines={6}
+          data-key="personality-energy-summary"
+          toggleKey="personality-energy-full-analysis"
+        >
+          {energyReading(energy, isOwn)}
+        </ClampedText>
+      </div>
     </InfoCard>
-  )
-}
-
-/** Six lines; a button opens the rest where there is more. */
-function Summary({ text }: { readonly text: string }) {
-  const ref = useRef<HTMLParagraphElement>(null)
-  const [isLong, setLong] = useState(false)
-  const [isExpanded, setExpanded] = useState(false)
-  useLayoutEffect(() => {
-    const observer = new ResizeObserver(([entry]) => {
-      const { dataset, scrollHeight, clientHeight } = entry!.target as HTMLElement
-      if (dataset.expanded === 'false') setLong(scrollHeight > clientHeight)
-    })
-    observer.observe(ref.current!)
-    return () => observer.disconnect()
-  }, [])
-  return (
-    <>
-      <p ref={ref} className={css.summary} data-expanded={isExpanded} data-key="personality-energy-summary">
-        {text}
-      </p>
-      {isLong && (
-        <div className={css.toggle}>
-          <TextButton
-            label={isExpanded ? '收起' : '全文'}
-            emphasis
-            onClick={() => setExpanded(!isExpanded)}
-            data-key="personality-energy-full-analysis"
-          />
-        </div>
-      )}
-    </>
   )
 }

@@ -16,7 +16,7 @@ import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import { localDateTimeText } from '../../../astro/core/time/momentTexts'
 import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
-import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { degreeInSign, signNameOf } from '../../../astro/core/zodiacSigns'
 
 export function nameOf({ name }: ChartInput): string {
   return name.trim() || '未命名'
@@ -62,16 +62,11 @@ export function momentLines({ time, input: { location } }: InputSummary): string
   ]
 }
 
-const AXES = [
-  ['上升', 'asc'],
-  ['天顶', 'mc'],
-  ['下降', 'dsc'],
-  ['天底', 'ic'],
-] as const
+const AXIS_ENDS = ['asc', 'mc', 'dsc', 'ic'] as const
 
 export function houseLines({ angles, cusps }: ChartCore): string[] {
   return [
-    ...(angles ? AXES.map(([name, id]) => `${name}：${formatZodiacPosition(angles[id])}`) : []),
+    ...(angles ? AXIS_ENDS.map((id) => `${pointName(id)}：${formatZodiacPosition(angles[id])}`) : []),
     ...(cusps.length === 0
       ? ['宫位：出生时间未知或当前设置不计算宫位']
       : cusps.map(({ house, longitude }) => `第${house}宫：${formatZodiacPosition(longitude)}`)),
@@ -87,7 +82,7 @@ export function placementLines(chart: ChartResult): string[] {
     if (signs) return `${name} ${possibleSignsText(signs)}`
     const house = findHouse(core, object)
     return (
-      `${name} ${ZODIAC_SIGNS[signOf(longitude)].name}${formatDms(degreeInSign(longitude))}` +
+      `${name} ${signNameOf(longitude)}${formatDms(degreeInSign(longitude))}` +
       (planetary && retrograde ? ' R' : '') +
       (house ? ` · 第${house}宫` : '')
     )

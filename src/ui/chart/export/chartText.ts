@@ -27,7 +27,7 @@ export interface ChartTextExport {
 
 type Part = readonly [title: string, ...lines: string[]]
 
-export function exportKindOf(type: AppChartType): string {
+function exportKindOf(type: AppChartType): string {
   return type === 'synastry' ? '合盘' : CHART_TYPES[type].name
 }
 

@@ -4,7 +4,7 @@ import type { ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
 import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { isAstroObject } from '../../../astro/core/astroObjects'
 import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
-import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { signNameOf } from '../../../astro/core/zodiacSigns'
 import type { WheelSelection } from '../../wheel/wheelInput'
 import { ASPECT_PHRASES, OBJECT_PHRASES, PAIR_PHRASES } from './phrases'
 
@@ -34,12 +34,12 @@ export function natalHeadline(points: readonly Placed[]): string {
     (['moon', 'asc', 'sun'] as const).map((id) => points.find((point) => point.id === id)).find(Boolean) ??
     points[0]
   if (!leading) return SILENCE
-  if (leading.id === 'asc') return `上升落${signName(leading.longitude)}，你以自己的方式回应世界`
+  if (leading.id === 'asc') return `上升落${signNameOf(leading.longitude)}，你以自己的方式回应世界`
   return positionHeadline(leading)
 }
 
 /** `sign` where the longitude alone would say more than is known. */
-function positionHeadline({ id, longitude }: Placed, sign = signName(longitude)): string {
+function positionHeadline({ id, longitude }: Placed, sign = signNameOf(longitude)): string {
   const phrase = isAstroObject(id) ? `，${OBJECT_PHRASES[id]}` : ''
   return `${plainName(id)}落${sign}${phrase}`
 }
@@ -50,5 +50,3 @@ export function aspectHeadline({ from, to, type }: Pick<ChartPointAspect, 'from'
   const phrase = pair?.phrase ?? ASPECT_PHRASES[type]
   return `${plainName(from.object)}${ASPECT_TYPES[type].name}${plainName(to.object)}，${phrase}`
 }
-
-const signName = (longitude: number): string => ZODIAC_SIGNS[signOf(longitude)].name

@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react'
 import type { ChartResult } from '../../../astro/charts/chartResult'
 import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import type { RaysResult } from '../../../astro/techniques/lightRelations/lightRelations'
+import { TASK_ERRORS } from '../../../services/taskErrors'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import { type Loaded, Loading, useLoaded } from '../../kit/Loading'
 import { useServices } from '../../kit/services'
@@ -47,16 +48,13 @@ function AskedRelations({ chart }: LightRelationsProps) {
   )
 }
 
-/** What is wrong when neither the birth nor the ephemeris is. */
-const ERRORS = { 'task-failed': '请检查网络后重试。' }
-
 /** What a reader sees from the tap to the table. */
 export function RelationTable({ of: relations }: { readonly of: Loaded<RaysResult> }) {
   return (
     <Loading
       compact
       of={relations}
-      failure={(error) => `光线关系加载失败：${calculationErrorText(error, ERRORS)}`}
+      failure={(error) => `光线关系加载失败：${calculationErrorText(error, TASK_ERRORS)}`}
     >
       {(result) => <DataTable {...lightRelationTable(result)} />}
     </Loading>

@@ -1,5 +1,6 @@
 import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
 import { ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { sum } from '../../../base/lists'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import { aspectColor, aspectTableName } from '../aspects/aspectLooks'
@@ -15,7 +16,7 @@ export function DataTable({ columns, rows, empty, ...rest }: Table) {
   if (rows.length === 0) return <EmptyBox text={empty} />
   const hasDetails = rows.some(({ details }) => details)
   const all = hasDetails ? [...columns, DETAILS_COLUMN] : columns
-  const width = all.reduce((sum, { share }) => sum + share, 0)
+  const width = sum(all.map(({ share }) => share))
   return (
     <div className={css.frame} data-key={rest['data-key']}>
       <table className={css.table}>

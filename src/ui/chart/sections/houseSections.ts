@@ -3,7 +3,7 @@ import type { AstroObject } from '../../../astro/core/astroObjects'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { rulerTraditionOf, signRulers } from '../../../astro/core/signRulers'
 import { type ChartCore, findBody, findHouse, type HouseCusp } from '../../../astro/core/sky/chartCore'
-import { signOf, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
+import { signNameOf, signOf } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/planets/essentialDignityLabel'
 import { cuspMarkOf } from './cuspMarks'
 import {
@@ -46,7 +46,7 @@ export function houseBodySection({ core }: ChartResult): Section | undefined {
       return {
         cells: [
           bodies.map(({ object }) => pointCell(object)),
-          bodies.map(({ longitude }) => `${signName(longitude)} ${house}宫`),
+          bodies.map(({ longitude }) => `${signNameOf(longitude)} ${house}宫`),
         ],
         details: {
           title: houseText(house),
@@ -86,7 +86,5 @@ function whereabouts(core: ChartCore, object: AstroObject): string {
   if (!position) return NOTHING
   const dignity = essentialDignityLabel(object, signOf(position.longitude))
   const house = findHouse(core, object)
-  return `${dignity ? `${dignity} ` : ''}${signName(position.longitude)} ${house ? `${house}宫` : NOTHING}`
+  return `${dignity ? `${dignity} ` : ''}${signNameOf(position.longitude)} ${house ? `${house}宫` : NOTHING}`
 }
-
-const signName = (longitude: number): string => ZODIAC_SIGNS[signOf(longitude)].name

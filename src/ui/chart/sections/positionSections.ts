@@ -1,6 +1,7 @@
 import type { ChartResult } from '../../../astro/charts/chartResult'
 import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObjectCategory } from '../../../astro/core/astroObjects'
+import { pointName } from '../../../astro/core/chartPoints'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../../astro/core/positions'
 import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
@@ -98,22 +99,17 @@ function signsCell(signs: readonly ZodiacSign[]): Cell {
   return signs.length === 1 ? { sign: signs[0]! } : possibleSignsText(signs)
 }
 
-const AXIS_ENDS = [
-  ['asc', '上升'],
-  ['ic', '天底'],
-  ['dsc', '下降'],
-  ['mc', '天顶'],
-] as const
+const AXIS_ENDS = ['asc', 'ic', 'dsc', 'mc'] as const
 
 function angleRows({ angles, cusps }: ChartCore): Row[] {
   if (!angles) return []
   const longitudes = cusps.map(({ longitude }) => longitude)
-  return AXIS_ENDS.map(([id, name]) => {
+  return AXIS_ENDS.map((id) => {
     // Not always the first, fourth, seventh and tenth: whole signs and equal houses begin elsewhere.
     const house = houseText(houseOf(angles[id], longitudes))
     return {
-      cells: [pointCell(id, name), placeCell(angles[id]), house, ''],
-      details: { title: name, lines: placeLines(formatZodiacPosition(angles[id]), house) },
+      cells: [pointCell(id), placeCell(angles[id]), house, ''],
+      details: { title: pointName(id), lines: placeLines(formatZodiacPosition(angles[id]), house) },
     }
   })
 }

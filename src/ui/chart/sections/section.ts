@@ -103,7 +103,7 @@ export function tableName(id: ChartPointId): string {
   return id === 'vertex' || id === 'eastPoint' ? plainName(id).replace('点', '') : plainName(id)
 }
 
-export const pointCell = (point: ChartPointId, name = tableName(point)): PointCell => ({ point, name })
+export const pointCell = (point: ChartPointId): PointCell => ({ point, name: tableName(point) })
 
 export const houseText = (house: number | undefined): string => (house ? `第${house}宫` : NOTHING)
 

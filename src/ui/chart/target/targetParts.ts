@@ -2,7 +2,7 @@ import type { ChartTarget } from '../../../astro/core/chartTarget'
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
 import { returnLocationMoment } from '../../../astro/core/time/localMoment'
 import type { ZoneTable } from '../../../astro/core/time/zones'
-import { type ClockReading, formatIsoDate, twoDigits } from '../../../base/dates'
+import { type ClockReading, formatIsoDate, formatTimeOfDay } from '../../../base/dates'
 
 /** What a type of chart asks for: a moment, or a year alone; and a place. */
 export function targetParts(type: AppChartType) {
@@ -22,5 +22,5 @@ export function targetReading(zones: ZoneTable, { instant, place }: ChartTarget)
 
 /** 2026-12-31 09:24 */
 export function readingText(reading: ClockReading): string {
-  return `${formatIsoDate(reading)} ${twoDigits(reading.hour)}:${twoDigits(reading.minute)}`
+  return `${formatIsoDate(reading)} ${formatTimeOfDay(reading)}`
 }

@@ -2,6 +2,7 @@ import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import { type CalendarDate, dayNumber } from '../../../base/dates'
 import type { PersonProfile } from '../../../records/personProfile'
 import type { HoroscopeCalendarMonth } from '../../../reports/horoscope/calendar/skyMonth'
+import { TASK_ERRORS } from '../../../services/taskErrors'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import type { Loaded } from '../../kit/Loading'
 import { BirthdayCountdown } from './BirthdayCountdown'
@@ -26,7 +27,7 @@ export function CalendarPage({ person, date, onDate, month }: CalendarPageProps)
       <MonthPanel date={date} onDate={onDate} days={days} isBusy={month.state === 'busy'} />
       {month.state === 'failed' ? (
         <NoticeCard look="failure" title="星象日历暂时不可用">
-          <p>{calculationErrorText(month.error, ERRORS)}</p>
+          <p>{calculationErrorText(month.error, TASK_ERRORS)}</p>
           <SecondaryButton compact label="重新计算" icon="retry" onClick={month.retry} />
         </NoticeCard>
       ) : (
@@ -43,6 +44,3 @@ export function CalendarPage({ person, date, onDate, month }: CalendarPageProps)
     </SkyPage>
   )
 }
-
-/** What is wrong when the ephemeris is not. */
-const ERRORS = { 'task-failed': '请检查网络后重试。' }

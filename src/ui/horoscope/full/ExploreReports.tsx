@@ -1,3 +1,4 @@
+import { keysOf } from '../../../base/tables'
 import { LIFE_AREAS } from '../../../records/homeReport'
 import type { PersonProfile } from '../../../records/personProfile'
 import { Icon } from '../../kit/graphics/Icon'
@@ -13,10 +14,9 @@ export function ExploreReports({ person }: { readonly person: PersonProfile }) {
   return (
     <section className={css.explore} aria-labelledby="reading-explore">
       <h2 id="reading-explore">从今天，更懂自己</h2>
-      <Entry area="overall" person={person} />
-      <Entry area="career" person={person} />
-      <Entry area="love" person={person} />
-      <Entry area="wealth" person={person} />
+      {keysOf(AREA_REPORTS).map((area) => (
+        <Entry key={area} area={area} person={person} />
+      ))}
     </section>
   )
 }

@@ -1,4 +1,5 @@
 import { readIsoDate } from '../../../base/dates'
+import { sum } from '../../../base/lists'
 import type { HomeHoroscopeReport, HoroscopeTimelinePoint } from '../../../records/homeReport'
 
 /** How a day or a month goes: the look of its bar, and a word for it. */
@@ -47,8 +48,7 @@ function monthlyMeans(rhythm: readonly HoroscopeTimelinePoint[]): readonly Horos
   const months = [...new Set(rhythm.map(({ date }) => date.slice(0, 7)))]
   return months.map((month) => {
     const days = rhythm.filter(({ date }) => date.startsWith(month))
-    const meanOf = (value: (point: HoroscopeTimelinePoint) => number) =>
-      days.reduce((sum, point) => sum + value(point), 0) / days.length
+    const meanOf = (value: (point: HoroscopeTimelinePoint) => number) => sum(days.map(value)) / days.length
     return {
       date: days[0]!.date,
       score: Math.round(meanOf(({ score }) => score)),

@@ -8,10 +8,12 @@ interface ClampedTextProps {
   readonly link?: string
   readonly children: ReactNode
   readonly 'data-key'?: string
+  /** Of the button. */
+  readonly toggleKey?: string
 }
 
 /** The first lines of a text. Without a link, a button below opens the rest where there is one. */
-export function ClampedText({ lines, link, children, ...rest }: ClampedTextProps) {
+export function ClampedText({ lines, link, children, toggleKey, ...rest }: ClampedTextProps) {
   const text = useRef<HTMLDivElement>(null)
   const [isCut, setCut] = useState(false)
   const [isOpen, setOpen] = useState(false)
@@ -35,9 +37,11 @@ export function ClampedText({ lines, link, children, ...rest }: ClampedTextProps
       {isCut && (
         <div className={css.toggle}>
           <TextButton
+            emphasis
             label={isOpen ? '收起' : '全文'}
             icon={isOpen ? 'collapse' : 'expand'}
             onClick={() => setOpen(!isOpen)}
+            data-key={toggleKey}
           />
         </div>
       )}

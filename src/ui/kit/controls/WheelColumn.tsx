@@ -8,6 +8,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
+import { clamp } from '../../../base/clamp'
 import { prefersReducedMotion } from '../motion'
 import css from './WheelColumn.module.css'
 
@@ -74,14 +75,14 @@ export function WheelColumn(props: WheelColumnProps) {
 
   function readScroll(): void {
     const middle = Math.round(scroller.current!.scrollTop / ROW_HEIGHT)
-    report(Math.min(count - 1, Math.max(0, middle)))
+    report(clamp(middle, 0, count - 1))
   }
 
   function step(event: KeyboardEvent): void {
     const by = STEPS[event.key]
     if (by === undefined || disabled) return
     event.preventDefault()
-    const next = Math.min(count - 1, Math.max(0, shown.current + by))
+    const next = clamp(shown.current + by, 0, count - 1)
     scroller.current!.scrollTop = next * ROW_HEIGHT
     if (by === 0) onRow(next)
     else report(next)

@@ -1,3 +1,5 @@
+import { clamp } from '../../../base/clamp'
+
 export interface Point {
   readonly x: number
   readonly y: number
@@ -26,5 +28,5 @@ export function axisPolygon(distances: readonly number[]): string {
 
 /** A score of 0–10 as a share of the axis. */
 export function axisShare(score: number): number {
-  return Math.min(1, Math.max(0, score / 10))
+  return clamp(score / 10, 0, 1)
 }

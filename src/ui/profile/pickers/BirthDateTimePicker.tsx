@@ -3,7 +3,7 @@ import { TIME_ACCURACIES, type TimeAccuracy } from '../../../astro/core/calculat
 import { parseBirthDate, parseBirthTime } from '../../../astro/core/time/birthTime'
 import { pickableDate } from '../../../astro/core/time/dateColumns'
 import { solarToLunar } from '../../../astro/core/time/lunarCalendar'
-import { type CalendarDate, formatIsoDate, twoDigits } from '../../../base/dates'
+import { type CalendarDate, formatIsoDate, formatTimeOfDay, type TimeOfDay } from '../../../base/dates'
 import { keysOf } from '../../../base/tables'
 import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../records/personChoices'
 import type { PersonProfile } from '../../../records/personProfile'
@@ -12,7 +12,7 @@ import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
 import { birthText } from '../birthDateText'
 import { DateWheels } from './DateWheels'
 import { PickerFrame } from './PickerFrame'
-import { type TimeOfDay, TimeWheels } from './TimeWheels'
+import { TimeWheels } from './TimeWheels'
 
 /** Date and time of a birth as a person's profile keeps them. */
 type BirthDateTimeSelection = Pick<
@@ -102,13 +102,13 @@ function selectionOf(
   calendar: BirthCalendarType,
   date: CalendarDate,
   accuracy: TimeAccuracy,
-  { hour, minute }: TimeOfDay,
+  time: TimeOfDay,
 ): BirthDateTimeSelection {
   const lunar = calendar === 'lunar' ? solarToLunar(date) : undefined
   return {
     date: formatIsoDate(date),
     // Also where it is unknown: whoever changes their mind finds it again.
-    time: `${twoDigits(hour)}:${twoDigits(minute)}`,
+    time: formatTimeOfDay(time),
     timeKnown: TIME_ACCURACIES[accuracy].timeKnown,
     timeAccuracy: accuracy,
     birthCalendar: calendar,

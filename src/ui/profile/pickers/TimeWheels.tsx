@@ -1,8 +1,6 @@
-import { type ClockTime, twoDigits } from '../../../base/dates'
+import { type TimeOfDay, twoDigits } from '../../../base/dates'
 import { WheelColumn, WheelColumns } from '../../kit/controls/WheelColumn'
 import { WHEEL_HEIGHT } from './DateWheels'
-
-export type TimeOfDay = Pick<ClockTime, 'hour' | 'minute'>
 
 const COLUMNS = { hour: ['时', 24], minute: ['分', 60] } as const
 

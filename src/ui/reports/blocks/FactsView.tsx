@@ -1,3 +1,4 @@
+import { twoDigits } from '../../../base/dates'
 import { openLater } from '../../kit/later'
 import type { BlockOf, FactRow } from '../pages/blocks'
 import css from './FactsView.module.css'
@@ -13,7 +14,7 @@ export function FactsView({ groups }: BlockOf<'facts'>) {
           <h3>{title}</h3>
           <ol>
             {rows.map((row, index) => (
-              <Row key={row.id} row={row} number={`${index + 1}`.padStart(2, '0')} />
+              <Row key={row.id} row={row} number={twoDigits(index + 1)} />
             ))}
           </ol>
         </section>

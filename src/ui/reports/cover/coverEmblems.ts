@@ -1,13 +1,11 @@
 import type { ReportKind } from '../../../records/reportRecord'
+import { circle } from '../../wheel/glyphs/circle'
 
 interface Emblem {
   readonly lines: string
   /** Where a light stands on them. */
   readonly lights: readonly (readonly [x: number, y: number])[]
 }
-
-const ring = (x: number, y: number, radius: number, height = radius) =>
-  `M${x - radius} ${y}a${radius} ${height} 0 1 0 ${2 * radius} 0a${radius} ${height} 0 1 0 ${-2 * radius} 0`
 
 /** A shape around the middle, `count` times: each point turned from the one before. */
 function turned(count: number, points: readonly (readonly [x: number, y: number])[], draw: string): string {
@@ -25,7 +23,7 @@ function turned(count: number, points: readonly (readonly [x: number, y: number]
 export const COVER_EMBLEMS: Readonly<Record<ReportKind, Emblem>> = {
   // The wheel of a chart.
   natal_comprehensive: {
-    lines: `${ring(0, 0, 44)}${ring(0, 0, 34)}${ring(0, 0, 12)}M-44 0h88M0-44v88${turned(
+    lines: `${circle(0, 0, 44)}${circle(0, 0, 34)}${circle(0, 0, 12)}M-44 0h88M0-44v88${turned(
       12,
       [
         [0, -34],
@@ -46,12 +44,12 @@ export const COVER_EMBLEMS: Readonly<Record<ReportKind, Emblem>> = {
   },
   // Waves that come to rest.
   emotional_stress_recovery: {
-    lines: `${ring(0, -26, 13)}M-44 2q11-16 22 0t22 0t22 0t22 0M-44 20q11-8 22 0t22 0t22 0t22 0M-44 36h88`,
+    lines: `${circle(0, -26, 13)}M-44 2q11-16 22 0t22 0t22 0t22 0M-44 20q11-8 22 0t22 0t22 0t22 0M-44 36h88`,
     lights: [],
   },
   // What grows on a coin.
   wealth_development: {
-    lines: `${ring(0, 32, 30, 9)}M0 32V-24M0 14C-25 14-34 0-34-16C-14-16 0-7 0 14M0 0C24 0 34-14 34-30C14-30 0-21 0 0`,
+    lines: `M-30 32a30 9 0 1 0 60 0a30 9 0 1 0-60 0M0 32V-24M0 14C-25 14-34 0-34-16C-14-16 0-7 0 14M0 0C24 0 34-14 34-30C14-30 0-21 0 0`,
     lights: [[0, -26]],
   },
   // A heart, and what moves around it.
@@ -61,7 +59,7 @@ export const COVER_EMBLEMS: Readonly<Record<ReportKind, Emblem>> = {
   },
   // Two rings.
   marriage_pattern: {
-    lines: `${ring(-15, 4, 28)}${ring(15, 4, 28)}M15-24l-7-9l7-9l7 9Z`,
+    lines: `${circle(-15, 4, 28)}${circle(15, 4, 28)}M15-24l-7-9l7-9l7 9Z`,
     lights: [],
   },
   // An open book below the stars.
@@ -92,7 +90,7 @@ export const COVER_EMBLEMS: Readonly<Record<ReportKind, Emblem>> = {
         [27, -20],
       ],
       'M0C1 2 3C4 5 0',
-    )}${ring(0, 0, 5)}`,
+    )}${circle(0, 0, 5)}`,
     lights: turnedLights(5, 15),
   },
   // A crescent that finds its other half.
@@ -102,7 +100,7 @@ export const COVER_EMBLEMS: Readonly<Record<ReportKind, Emblem>> = {
   },
   // Two charts, and what binds them.
   relationship: {
-    lines: `${ring(-15, 0, 31)}${ring(15, 0, 31)}M-35-14L36 12M-33 17L30-20M-35-14L-33 17M36 12L30-20`,
+    lines: `${circle(-15, 0, 31)}${circle(15, 0, 31)}M-35-14L36 12M-33 17L30-20M-35-14L-33 17M36 12L30-20`,
     lights: [
       [-35, -14],
       [-33, 17],

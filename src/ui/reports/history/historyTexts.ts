@@ -1,3 +1,4 @@
+import { formatIsoDate, formatTimeOfDay } from '../../../base/dates'
 import { deviceReading } from '../../../platform/Clock'
 import type { ReportRecord } from '../../../records/reportRecord'
 import { birthsOf } from '../../../reports/framework/sentences'
@@ -20,7 +21,6 @@ export function namesOf(report: ReportRecord): readonly string[] {
 
 /** 2025.03.07 09:05, by the clock of the device. */
 export function momentText({ generatedAt }: ReportRecord): string {
-  const { year, month, day, hour, minute } = deviceReading(generatedAt)
-  const [mm, dd, h, m] = [month, day, hour, minute].map((part) => `${part}`.padStart(2, '0'))
-  return `${year}.${mm}.${dd} ${h}:${m}`
+  const reading = deviceReading(generatedAt)
+  return `${formatIsoDate(reading).replaceAll('-', '.')} ${formatTimeOfDay(reading)}`
 }

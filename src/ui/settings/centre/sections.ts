@@ -8,10 +8,10 @@ import { ASPECT_SETTINGS_MODES } from '../../../astro/core/settings/orbPreferenc
 import type { IconName } from '../../kit/graphics/icons'
 import { CHART_SKINS, findChartSkin } from '../../wheel/skins/chartSkins'
 import type { Draft } from '../Draft'
+import { PointSettings } from '../points/PointSettings'
 import { AppearanceSection } from './AppearanceSection'
 import { AspectSection } from './AspectSection'
 import { BasicsSection } from './BasicsSection'
-import { PointSection } from './PointSection'
 
 interface SectionRow {
   readonly title: string
@@ -37,7 +37,7 @@ export const SECTIONS = {
     title: '点位设置',
     icon: 'chart',
     summary: (settings, hasBirthTime) => `已启用 ${shownPoints(settings, hasBirthTime).length} 个点位`,
-    View: PointSection,
+    View: PointSettings,
   },
   aspects: {
     title: '相位设置',

@@ -1,3 +1,4 @@
+import { twoDigits } from '../../../../base/dates'
 import type {
   DimensionScore,
   ReportBlock,
@@ -45,7 +46,7 @@ export function chapter(
     id: `specialized-section-${dimensionId}`,
     heading: {
       title,
-      mark: { number: `${index + 1}`.padStart(2, '0') },
+      mark: { number: twoDigits(index + 1) },
       tone: 'slate',
       subtitle: kind === 'peach_blossom' && score ? peachIndexLine(score) : undefined,
       badge:
