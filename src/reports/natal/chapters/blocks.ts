@@ -1,4 +1,9 @@
-import type { ReportBlock, ReportBlockRole } from '../../../records/reportDocument'
+import {
+  claimTrace,
+  type ReportBlock,
+  reportBlock,
+  type ReportBlockRole,
+} from '../../../records/reportDocument'
 import type { Evidence } from '../basis'
 import type { NarrativeField } from '../corpus/coreNarrative'
 import type { NatalReportChapter } from '../document'
@@ -40,17 +45,8 @@ export function buildChapterBlocks(
   return blocks
     .filter(([role, , text, ids]) => text.trim() !== '' && (ids.length > 0 || mayStandAlone(role)))
     .map(([role, title, text, evidenceIds]) => {
-      const block: ReportBlock = {
-        blockId: `${chapter.chapterId}:${role}`,
-        role,
-        title,
-        text,
-        evidenceIds,
-        usedSignalIds: [],
-        semanticObjectIds: [],
-        corpusFragmentIds: [],
-        claimTraces: [],
-      }
+      const blockId = `${chapter.chapterId}:${role}`
+      const block = { ...reportBlock.fallback, blockId, role, title, text, evidenceIds }
       return plan ? withClaims(block, plan) : block
     })
 }
@@ -95,12 +91,11 @@ function withClaims(block: ReportBlock, { narrative, items }: EditorialPlan): Re
     ...supportOf(matches),
     corpusFragmentIds: distinctTrimmedTexts(matches.map(({ fragmentId }) => fragmentId)).toSorted(),
     claimTraces: matches.map((item, i) => ({
+      ...claimTrace.fallback,
       claimId: `${block.blockId}:claim:${i}`,
       claimText: textOf(item),
       supportingSignalIds: [item.signal.signalId],
       supportingFactIds: [item.fact.factId],
-      supportingSemanticObjectIds: [],
-      supportingContextIds: [],
     })),
   }
 }

@@ -1,5 +1,5 @@
 import { sum } from '../../../base/lists'
-import type { ClaimTrace } from '../../../records/reportDocument'
+import { type ClaimTrace, claimTrace } from '../../../records/reportDocument'
 import { type Basis, type Evidence, natalFactKey } from '../basis'
 import type { ThemeType } from '../chapters/chapterTable'
 import type { CoreNarrativeEntry, NarrativeField } from '../corpus/coreNarrative'
@@ -82,12 +82,11 @@ export function buildNarrativeClaimTraces(
   return bound.entry.clauses[field].map(({ text, uses }, i) => {
     const used = uses.map((slot) => bound.slots[slot]!)
     return {
+      ...claimTrace.fallback,
       claimId: `${narrativeId(bound)}:${field}:${i}`,
       claimText: text,
       supportingSignalIds: distinctTrimmedTexts(used.map(({ signal }) => signal.signalId)).toSorted(),
       supportingFactIds: distinctTrimmedTexts(used.map(({ fact }) => fact.factId)).toSorted(),
-      supportingSemanticObjectIds: [],
-      supportingContextIds: [],
     }
   })
 }

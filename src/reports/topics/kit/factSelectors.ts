@@ -78,12 +78,11 @@ export function objectsInHouse(placements: readonly HousePlacement[], house: num
   return placements.filter((each) => each.house === house).map(({ position }) => position.object)
 }
 
-/** Their names. */
-export function bodiesInHouse(placements: readonly HousePlacement[], house: number): readonly string[] {
+export function bodyNamesInHouse(placements: readonly HousePlacement[], house: number): readonly string[] {
   return objectsInHouse(placements, house).map(plainName)
 }
 
-export function isHardAspectFact({ type, from, to }: ChartAspect): boolean {
+export function isHardAspect({ type, from, to }: ChartAspect): boolean {
   if (type === 'conjunction') return from.object === 'saturn' || to.object === 'saturn'
   return type === 'square' || type === 'opposition'
 }

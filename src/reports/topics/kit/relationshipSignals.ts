@@ -6,7 +6,7 @@ import { clamp } from '../../../base/clamp'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
-import { aspectFactIds, bodiesInHouse, selectFactIds, selectHouseRulerFactIds } from './factSelectors'
+import { aspectFactIds, bodyNamesInHouse, selectFactIds, selectHouseRulerFactIds } from './factSelectors'
 import { makeSignal, placedRuler, planetsInSigns, type TopicAspect, topicAspects } from './signals'
 
 interface Weight {
@@ -151,7 +151,7 @@ function occupiedHouseSignals(
 ): readonly EvidenceSignal[] {
   return occupiedHouses.flatMap(
     ({ house, dimension, says, keyword, polarity, confidence, resource, ...row }) => {
-      const bodies = bodiesInHouse(placements, house)
+      const bodies = bodyNamesInHouse(placements, house)
       if (bodies.length === 0) return []
       return makeSignal(dimension, `house${house}:${bodies.join('_')}`, {
         factIds: selectFactIds(evidence, { types: ['planet_house'], houses: [`${house}`] }, MOST_FACTS),

@@ -7,7 +7,7 @@ import type { ReportKind } from '../../../records/reportRecord'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { type DimensionOf, dimensionsOf } from '../../framework/reportKinds'
-import { isHardAspectFact, objectsInHouse, selectFactIds } from './factSelectors'
+import { isHardAspect, objectsInHouse, selectFactIds } from './factSelectors'
 import { signsOf } from './firstMatch'
 import { fill, type Phrases } from './templates'
 
@@ -169,7 +169,7 @@ export function topicAspects(
     )
     .map((aspect) => ({
       ...aspect,
-      isHard: isHardAspectFact(aspect),
+      isHard: isHardAspect(aspect),
       closeness: 1 - aspect.orb / Math.max(aspect.maxOrb, 0.1),
     }))
 }

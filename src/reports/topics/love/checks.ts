@@ -1,6 +1,6 @@
 import { entriesOf } from '../../../base/tables'
 import { type Check, findings } from '../../framework/checks'
-import { validateDecisionTrace } from '../../framework/decisionTrace'
+import { validateDecisionTrace } from '../kit/decisionTrace'
 import { collectDocumentText, forbidWords } from '../kit/documentText'
 import { validateTopicReportStructure } from '../kit/structureCheck'
 import { checkChapters } from '../kit/traceCheck'

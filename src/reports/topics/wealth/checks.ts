@@ -1,6 +1,6 @@
 import type { ReportSection } from '../../../records/reportDocument'
 import { type Check, findings } from '../../framework/checks'
-import { validateDecisionTrace } from '../../framework/decisionTrace'
+import { validateDecisionTrace } from '../kit/decisionTrace'
 import { checkSummingUp, forbidWords } from '../kit/documentText'
 import { validateTopicReportStructure } from '../kit/structureCheck'
 import { checkChapters, checkClaimFacts } from '../kit/traceCheck'

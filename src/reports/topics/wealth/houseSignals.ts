@@ -4,7 +4,7 @@ import { clamp } from '../../../base/clamp'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import type { ChartFacts } from '../../framework/chartFacts'
-import { bodiesInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
+import { bodyNamesInHouse, selectFactIds, selectHouseRulerFactIds } from '../kit/factSelectors'
 import { houseName, placedRuler } from '../kit/signals'
 import { makeWealthSignal, MOST_FACTS } from './makeWealthSignal'
 import { LINKED_HOUSES, OCCUPIED_HOUSES, RULED_HOUSES, SIGN_BASES } from './signalRows'
@@ -19,7 +19,7 @@ export function wealthHouseSignals(facts: Facts, chart: ChartFacts): readonly Ev
 
 function occupiedHouses({ evidence }: Facts, { placements }: ChartFacts): readonly EvidenceSignal[] {
   return OCCUPIED_HOUSES.flatMap(({ house, dimension, challenge, ...details }) => {
-    const bodies = bodiesInHouse(placements, house)
+    const bodies = bodyNamesInHouse(placements, house)
     if (bodies.length === 0) return []
     return makeWealthSignal(dimension, `house${house}:${bodies.join('_')}`, {
       ...details,

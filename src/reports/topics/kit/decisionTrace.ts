@@ -1,8 +1,10 @@
-import { textHash } from '../../base/json'
-import { type Field, integer, list, member, record, required, text } from '../../base/record'
-import { sameMembers } from '../../base/sameMembers'
-import { BLOCK_ROLES } from '../../records/reportDocument'
-import { type Check, findings } from './checks'
+import { type JsonMap, textHash } from '../../../base/json'
+import { type Field, integer, list, member, record, required, text } from '../../../base/record'
+import { sameMembers } from '../../../base/sameMembers'
+import { BLOCK_ROLES, type ReportSection } from '../../../records/reportDocument'
+import type { ReportKind } from '../../../records/reportRecord'
+import { type Check, findings } from '../../framework/checks'
+import { REPORT_KINDS } from '../../framework/reportKinds'
 
 /** Unreadable as soon as one element is. */
 const whole = <T>(element: Field<T>): Field<readonly T[]> => ({
@@ -31,7 +33,7 @@ const blockDecision = record({
 })
 
 /** The decisions of a whole report, as its document keeps them. */
-export const blockDecisionTrace = record({
+const blockDecisionTrace = record({
   schemaVersion: firstVersion,
   origin: required(text('generation')),
   reportType: required(text()),
@@ -43,6 +45,38 @@ export const blockDecisionTrace = record({
   selectedMechanismIds: ids,
   blockDecisions: whole(blockDecision),
 })
+
+/** How the text of each block was chosen: `validateDecisionTrace` holds the stored blocks against it. */
+export function buildBlockDecisionTrace(
+  kind: ReportKind,
+  primaryDimensionId: string,
+  sections: readonly ReportSection[],
+): JsonMap {
+  const { rules, content } = REPORT_KINDS[kind].versions
+  const blocks = sections.flatMap((section) => section.blocks)
+  const allOf = (key: 'evidenceIds' | 'usedSignalIds' | 'semanticObjectIds') =>
+    [...new Set(blocks.flatMap((block) => block[key]))].toSorted()
+  return blockDecisionTrace.write({
+    schemaVersion: 1,
+    origin: 'generation',
+    reportType: kind,
+    ruleVersion: rules,
+    contentVersion: content,
+    primaryDimensionId,
+    selectedFactIds: allOf('evidenceIds'),
+    selectedSignalIds: allOf('usedSignalIds'),
+    selectedMechanismIds: allOf('semanticObjectIds'),
+    blockDecisions: blocks.map((block) => ({
+      blockId: block.blockId,
+      role: block.role,
+      factIds: block.evidenceIds,
+      signalIds: block.usedSignalIds,
+      semanticObjectIds: block.semanticObjectIds,
+      corpusFragmentIds: block.corpusFragmentIds,
+      textHash: textHash(block.text),
+    })),
+  })
+}
 
 /** Whether a document says what was decided for it, and nothing has been changed since. */
 export const validateDecisionTrace: Check = ({ document, ...report }) => {
