@@ -15,16 +15,17 @@ test('today stands at once after a restart, and changes at midnight; the newest 
   const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
   const page = await context.newPage()
   await page.clock.install({ time: new Date('2026-03-07T23:58:30+08:00') })
+  await page.route(WORKER, (route) => route.abort())
   await page.goto(inject('url'))
   await page.getByRole('button', { name: '跳过' }).tap()
   const today = page.getByRole('region', { name: '今日运势' })
   const openTab = () => page.getByRole('button', { name: '星座运势' }).tap()
 
   // The worker cannot be loaded: today stands all the same, and the week says so.
-  await page.route(WORKER, (route) => route.abort())
   await openTab()
   await today.getByText('3月7日').waitFor()
   await page.getByText('运势计算暂时失败').waitFor()
+  await page.getByText('请检查网络后重试。').waitFor()
   await page.unroute(WORKER)
   await page.getByRole('button', { name: '重新计算' }).tap()
   await page.getByText('7日节奏').waitFor()

@@ -4,7 +4,10 @@ import { browserAssets } from '../platform/browserAssets'
 import { runInPlace } from '../services/longTasks'
 import type { TaskAnswer, TaskRequest } from './taskMessages'
 
-const run = runInPlace(() => startSky(browserAssets))
+const sky = () => startSky(browserAssets)
+const run = runInPlace(sky)
+// At once: so the first task needs no network any more. Where it fails, that task tries again and says so.
+sky().catch(() => {})
 
 async function answerTo({ id, task, request }: TaskRequest): Promise<TaskAnswer> {
   try {

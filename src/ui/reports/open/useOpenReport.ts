@@ -68,6 +68,7 @@ async function mayGoOn({ account, signIn }: AppServices, then: Way['account']): 
 }
 
 const REASONS = {
+  'report-not-loaded': '请检查网络后重试。',
   'report-refused': '报告暂时无法生成，请稍后重试。',
   'people-missing': '请先通过顶部档案入口重新选择双方档案。',
 }
@@ -76,5 +77,6 @@ const REASONS = {
 function failureText(error: unknown, failure?: string): string {
   if (failure)
     return `${failure}：${error instanceof AppError ? calculationErrorText(error, REASONS) : '请稍后重试。'}`
-  return hasCode(error, 'report-refused') ? REASONS['report-refused'] : '报告打开失败，请稍后重试。'
+  if (hasCode(error, 'report-refused')) return REASONS['report-refused']
+  return `报告打开失败，${hasCode(error, 'report-not-loaded') ? REASONS['report-not-loaded'] : '请稍后重试。'}`
 }
