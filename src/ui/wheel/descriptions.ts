@@ -1,7 +1,7 @@
 import { possibleSignsText } from '../../astro/charts/unsettledSigns'
 import { ASPECT_TYPES } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../astro/core/astroObjects'
-import { pointName } from '../../astro/core/chartPoints'
+import { plainName } from '../../astro/core/chartPoints'
 import { formatZodiacPosition } from '../../astro/core/degreeTexts'
 import {
   isRetrograde,
@@ -27,8 +27,8 @@ export function describeBody(point: WheelBodyPoint, owner: PlanetTrackOwner, inp
 /** 行运金星 刑 本命太阳 */
 export function describeAspect({ from, to, type }: WheelAspect, input: WheelInput): string {
   return [
-    trackName(input, 'secondary') + pointName(from.object),
+    trackName(input, 'secondary') + plainName(from.object),
     ASPECT_TYPES[type].name,
-    trackName(input, 'primary') + pointName(to.object),
+    trackName(input, 'primary') + plainName(to.object),
   ].join(' ')
 }

@@ -1,7 +1,7 @@
 import type { ChartResult } from '../../../astro/charts/chartResult'
 import { possibleSignsText, unsettledSigns } from '../../../astro/charts/unsettledSigns'
 import { ASTRO_OBJECTS, type AstroObjectCategory } from '../../../astro/core/astroObjects'
-import { pointName } from '../../../astro/core/chartPoints'
+import { plainName } from '../../../astro/core/chartPoints'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import type { BodyPosition } from '../../../astro/core/positions'
 import { type ChartCore, findHouse } from '../../../astro/core/sky/chartCore'
@@ -88,7 +88,7 @@ function positionRows(
           ASTRO_OBJECTS[object].planetary && position.retrograde ? '逆行' : '',
         ],
         details: {
-          title: ASTRO_OBJECTS[object].name,
+          title: plainName(object),
           lines: linesOf(signs ? possibleSignsText(signs) : formatZodiacPosition(longitude), house, position),
         },
       }
@@ -109,7 +109,7 @@ function angleRows({ angles, cusps }: ChartCore): Row[] {
     const house = houseText(houseOf(angles[id], longitudes))
     return {
       cells: [pointCell(id), placeCell(angles[id]), house, ''],
-      details: { title: pointName(id), lines: placeLines(formatZodiacPosition(angles[id]), house) },
+      details: { title: plainName(id), lines: placeLines(formatZodiacPosition(angles[id]), house) },
     }
   })
 }
