@@ -6,6 +6,7 @@ import {
   type BrowserContextOptions,
   type BrowserServer,
   chromium,
+  type Page,
 } from 'playwright-core'
 import { inject } from 'vitest'
 
@@ -48,6 +49,8 @@ export async function launchBrowser(): Promise<Browser> {
   return browser
 }
 
+export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true }
+
 /** The pages of somebody who has agreed to the privacy policy: most tests begin behind it. */
 export async function contextWithConsent(
   browser: Browser,
@@ -61,4 +64,20 @@ export async function contextWithConsent(
 /** The same with a folder in which it keeps its data from one start to the next. */
 export function launchWithData(folder: string): Promise<BrowserContext> {
   return chromium.launchPersistentContext(folder, options())
+}
+
+/** The buttons of a page by their whole names. */
+export function buttonsOf(page: Page) {
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+  return {
+    tap: (name: string | RegExp) => button(name).tap(),
+    click: (name: string | RegExp) => button(name).click(),
+  }
+}
+
+/** What fails on a page from now on, and nobody catches. */
+export function errorsOn(page: Page): readonly string[] {
+  const errors: string[] = []
+  page.on('pageerror', (error) => errors.push(error.message))
+  return errors
 }

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser, PHONE } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
@@ -20,7 +20,7 @@ async function openHoroscope(page: Page): Promise<void> {
 }
 
 test('the newest month stands under its own heading; one that failed says so and can be tried again', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
   await page.route(WORKER, (route) => route.abort())
   await openHoroscope(page)

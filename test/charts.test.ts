@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { buttonsOf, contextWithConsent, errorsOn, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -9,11 +9,10 @@ beforeAll(async () => {
 afterAll(() => browser.close())
 
 test('from the natal chart to a transit of a chosen day, and to a pair with a new person', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
-  const errors: string[] = []
-  page.on('pageerror', (error) => errors.push(error.message))
-  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  const errors = errorsOn(page)
+  const { tap } = buttonsOf(page)
   await page.goto(inject('url'))
   await page.getByLabel('姓名 / 昵称').fill('林小满')
   await tap('开启命运星图')

@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
 import { DEPLOYMENT } from '../src/services/storeApi/deployment'
-import { contextWithConsent, launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser, PHONE } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
@@ -11,7 +11,6 @@ beforeAll(async () => {
 afterEach(() => Promise.all(browser.contexts().map((context) => context.close())))
 afterAll(() => browser.close())
 
-const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true }
 const INFORMATION = `**/${DEPLOYMENT.routes.appInfo.alias}`
 
 test('nobody gets in without agreeing, and whoever has agreed is not asked again', async () => {

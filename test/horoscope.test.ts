@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -12,7 +12,7 @@ const EPHEMERIS = /swisseph.*\.data/
 const WORKER = /taskWorker.*\.js/
 
 test('today stands at once after a restart, and changes at midnight; the newest period wins', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
   await page.clock.install({ time: new Date('2026-03-07T23:58:30+08:00') })
   await page.route(WORKER, (route) => route.abort())

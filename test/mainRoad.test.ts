@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { contextWithConsent, errorsOn, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -15,10 +15,9 @@ function chartOf(page: Page, name: string) {
 }
 
 test('from a name to a chart, which stands at once after a restart', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
-  const errors: string[] = []
-  page.on('pageerror', (error) => errors.push(error.message))
+  const errors = errorsOn(page)
   await page.goto(inject('url'))
   await page.getByLabel('姓名 / 昵称').fill('林小满')
   await page.getByRole('button', { name: '开启命运星图' }).tap()

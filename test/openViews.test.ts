@@ -1,13 +1,13 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { launchBrowser } from './browser'
+import { launchBrowser, PHONE } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
 let page: Page
 beforeAll(async () => {
   browser = await launchBrowser()
-  page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  page = await browser.newPage(PHONE)
   // Time stands still, and so does a toast, until a test lets it pass.
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(1000)

@@ -1,7 +1,7 @@
 import type { Browser, BrowserContext, Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
 import type { PersonProfile } from '../src/records/personProfile'
-import { contextWithConsent, launchBrowser } from './browser'
+import { buttonsOf, contextWithConsent, launchBrowser, PHONE } from './browser'
 import { tabTo } from './tabTo'
 
 let browser: Browser
@@ -61,10 +61,10 @@ async function failNextSave(page: Page): Promise<void> {
 }
 
 test('a new user enters their birth with a few taps', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
   await page.goto(inject('url'))
-  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  const { tap } = buttonsOf(page)
   await tap('开启命运星图')
   await page.getByRole('alert').getByText('请输入姓名').waitFor()
   await page.getByLabel('姓名 / 昵称').fill('林小满')
@@ -104,7 +104,7 @@ test('whoever was born abroad types the place on the first screen', async () => 
   const context = await contextWithConsent(browser)
   const page = await context.newPage()
   await page.goto(inject('url'))
-  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  const { click } = buttonsOf(page)
   await page.getByLabel('姓名 / 昵称').fill('Nora')
 
   await click(/^出生时间/)
@@ -143,7 +143,7 @@ test('whoever was born abroad types the place on the first screen', async () => 
 test('a birth time outlives a change of mind in the open form, and is saved as noon while it is unknown', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)
-  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  const { click } = buttonsOf(page)
   const choose = async (accuracy: string) => {
     await click(/^出生时间/)
     await page.getByRole('radio', { name: accuracy }).click()
@@ -220,7 +220,7 @@ test('a new person stays in the form when saving fails', async () => {
   const context = await contextWithConsent(browser)
   const page = await context.newPage()
   await page.goto(inject('url'))
-  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  const { click } = buttonsOf(page)
   await click('跳过')
   await click('切换档案')
   await click('新增')
@@ -268,7 +268,7 @@ test('whoever edits only the name, with the keyboard alone, keeps everything els
 test('whoever was deleted in another tab while they were edited comes back only when that is meant', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)
-  const click = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const { click } = buttonsOf(page)
   await click('编辑林小满')
   await page.getByLabel('名称').fill('林满')
   await (await openStores(context)).evaluate(() => window.storesPage.deletePerson('lin'))
@@ -296,7 +296,7 @@ test('a birth is told by its calendar and its clocks', async () => {
 test('whatever way leads out of a form, nothing typed is lost without a question', async () => {
   const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 } })
   const page = await openWithLin(context)
-  const click = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const { click } = buttonsOf(page)
   const form = page.getByRole('dialog', { name: '编辑档案' })
   const waysOut = [
     () => page.keyboard.press('Escape'),
@@ -331,7 +331,7 @@ test('whatever way leads out of a form, nothing typed is lost without a question
 test('somebody can be the user as long as nobody else is', async () => {
   const context = await contextWithConsent(browser)
   const page = await openWithLin(context)
-  const click = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+  const { click } = buttonsOf(page)
   const relations = page.getByRole('dialog', { name: '请选择关系' })
   await click('编辑林小满')
   await click(/^关系/)

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { buttonsOf, contextWithConsent, errorsOn, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -11,7 +11,7 @@ afterAll(() => browser.close())
 const EPHEMERIS = /swisseph.*\.data/
 
 async function register(page: Page, name: string): Promise<void> {
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap()
+  const { tap } = buttonsOf(page)
   await tap('去注册')
   await page.getByRole('checkbox').tap()
   await page.getByLabel('账号', { exact: true }).fill(name)
@@ -21,11 +21,10 @@ async function register(page: Page, name: string): Promise<void> {
 }
 
 test('a report from a tap to its last line, found again in the history without the ephemeris', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
-  const errors: string[] = []
-  page.on('pageerror', (error) => errors.push(error.message))
-  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  const errors = errorsOn(page)
+  const { tap } = buttonsOf(page)
   await page.goto(inject('url'))
   await page.getByLabel('姓名 / 昵称').fill('林小满')
   await tap('开启命运星图')
@@ -67,12 +66,9 @@ test('a report from a tap to its last line, found again in the history without t
 })
 
 test('a report on two people: chosen, asked about, read, and made again with new answers', async () => {
-  const context = await contextWithConsent(browser, {
-    viewport: { width: 390, height: 844 },
-    hasTouch: true,
-  })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
-  const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).tap()
+  const { tap } = buttonsOf(page)
   await page.goto(`${inject('url')}test/stores.html`)
   for (const person of [
     { id: 'lin', name: '林小满', isDefault: true },

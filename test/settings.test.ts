@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { contextWithConsent, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -14,7 +14,7 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name, exa
 const houses = (page: Page, name: string) => button(page, `${name} 回归黄道`)
 
 test('settings count as long, and for as many charts, as their button says', async () => {
-  const context = await contextWithConsent(browser, { viewport: { width: 390, height: 844 }, hasTouch: true })
+  const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
   await page.goto(inject('url'))
   await page.getByLabel('姓名 / 昵称').fill('林小满')

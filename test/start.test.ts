@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser } from './browser'
+import { contextWithConsent, errorsOn, launchBrowser } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -22,8 +22,7 @@ async function agree(page: Page): Promise<void> {
 
 test('the first screen appears without an error, with at most 200 KB of script before it', async () => {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  const errors: string[] = []
-  page.on('pageerror', (error) => errors.push(error.message))
+  const errors = errorsOn(page)
   await firstScreen(page)
   await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0)
   const scripts = await page.evaluate(() => {

@@ -1,6 +1,6 @@
 import type { Browser, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { launchBrowser } from './browser'
+import { launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -52,7 +52,7 @@ test('a screen reader selects without a place; in a progression keys reach the a
 })
 
 test('a finger on the name of an axis means no body beside it', async () => {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  const page = await browser.newPage(PHONE)
   await page.goto(`${inject('url')}gallery/#wheel/wheel/crowded`)
   const wheel = page.getByRole('listbox').first()
   const { x, y, width, height } = (await wheel.getByText('Asc').boundingBox())!

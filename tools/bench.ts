@@ -21,6 +21,7 @@ import { CROWDED_SKY, doubleWheel, singleWheel } from '../src/ui/wheel/sampleWhe
 import { resolveSkin } from '../src/ui/wheel/skins/resolveSkin'
 import { wheelScene } from '../src/ui/wheel/wheelScene'
 import { timeHistory } from './historyBench'
+import { medianOf } from './medianOf'
 import { timePeopleList } from './peopleBench'
 import { timeNatalReport } from './reportBench'
 
@@ -88,8 +89,6 @@ function warmUp(work: () => void): void {
   const end = performance.now() + WARM_UP_SECONDS * 1000
   while (performance.now() < end) work()
 }
-
-const medianOf = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 
 for (const { name, work, yardstick, atMost } of BENCHMARKS) {
   warmUp(work)

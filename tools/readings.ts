@@ -18,6 +18,7 @@ import { defaultSelfProfile } from '../src/records/personProfile'
 import { horoscope } from '../src/reports/horoscope/horoscope'
 import { type HoroscopeRequest, horoscopeRequest } from '../src/reports/horoscope/request'
 import { monthDayText } from '../src/reports/horoscope/sentences'
+import { medianOf } from './medianOf'
 
 const PEOPLE = 200
 const DAYS = 30
@@ -64,7 +65,6 @@ function tell(name: string, firstDay: number): void {
   }
 }
 
-const medianOf = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
 const percent = (part: number, whole: number) => `${((100 * part) / whole).toFixed(1)} %`
 
 /** The title of the leading card of an area, as long as it rests on something. */

@@ -2,7 +2,6 @@
 // plain text in reading order, or with what is wrong. With --facts each sentence is followed by the facts behind it, and
 // the natal report by what its rules made of the chart. A report on two people takes a `partner` with the fields of a
 // birth, one on a former partner also `answers`.
-import { createInterface } from 'node:readline'
 import { startSky } from '../src/astro/core/sky/sky'
 import { nodeAssets } from '../src/platform/nodeAssets'
 import { type ReconciliationContext, reconciliationContext } from '../src/records/reconciliationContext'
@@ -13,12 +12,10 @@ import { REPORT_KINDS } from '../src/reports/framework/reportKinds'
 import { composeNatalReport } from '../src/reports/natal/composeNatalReport'
 import { loadNatalCorpus } from '../src/reports/natal/corpus/corpus'
 import { buildNatalDiagnostics } from '../src/reports/natal/diagnostics'
+import { answerLines } from './answerLines'
 import { describeError, instantField, type JsonObject, keyField, objectField, parseLine } from './lineFields'
 import { birthOf } from './lineRequest'
 import { reportText } from './reports/passages'
-
-// Whoever reads the answers may have seen enough.
-process.stdout.on('error', () => process.exit())
 
 const sky = await startSky(nodeAssets)
 const withFacts = process.argv.includes('--facts')
@@ -51,7 +48,4 @@ function answersOf(line: JsonObject, kind: ReportKind): ReconciliationContext | 
   return reconciliationContext.parse(objectField(line, 'answers', {}))
 }
 
-for await (const line of createInterface({ input: process.stdin })) {
-  const text = line.trim() // also drops a byte-order mark
-  if (text) console.log(`${await answerLine(text)}\n`)
-}
+await answerLines(async (line) => `${await answerLine(line)}\n`)
