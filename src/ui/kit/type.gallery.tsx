@@ -13,7 +13,6 @@ const STYLES = [
   ['small', '辅助说明'],
   ['label-small', '标签'],
   ['caption', '脚注'],
-  ['figure', '8.6 · 23°26′'],
 ] as const
 
 export function textStyles() {

@@ -19,7 +19,6 @@ function Tabs() {
         options={[
           { value: 'solar', label: '公历' },
           { value: 'lunar', label: '农历' },
-          { value: 'none', label: '未开放', enabled: false },
         ]}
       />
       <TabStrip

@@ -22,11 +22,10 @@ interface ChoiceProps<T extends string, O extends Option<T>> {
 function ChoiceStrip<T extends string, O extends Option<T>>(
   props: ChoiceProps<T, O> & {
     readonly look: string
-    readonly isEnabled?: (option: O) => boolean
     readonly children: (option: O, isSelected: boolean) => ReactNode
   },
 ) {
-  const { label, options, value, onChange, look, isEnabled, children } = props
+  const { label, options, value, onChange, look, children } = props
   const name = useId()
   return (
     <div
@@ -49,7 +48,6 @@ function ChoiceStrip<T extends string, O extends Option<T>>(
             name={name}
             value={option.value}
             checked={option.value === value}
-            disabled={isEnabled && !isEnabled(option)}
             onChange={() => onChange(option.value)}
           />
           {children(option, option.value === value)}
@@ -61,13 +59,12 @@ function ChoiceStrip<T extends string, O extends Option<T>>(
 
 interface Segment<T extends string> extends Option<T> {
   readonly icon?: IconName
-  readonly enabled?: boolean
 }
 
 /** Few short choices side by side, all of equal width. */
 export function SegmentedChoice<T extends string>(props: ChoiceProps<T, Segment<T>>) {
   return (
-    <ChoiceStrip {...props} look="segments" isEnabled={(segment) => segment.enabled !== false}>
+    <ChoiceStrip {...props} look="segments">
       {(segment) => (
         <>
           {segment.icon && <Icon name={segment.icon} size={18} />}

@@ -19,7 +19,6 @@ interface LabeledFieldProps {
   readonly error?: string
   /** `password` hides the text and offers to show it. */
   readonly type?: HTMLInputTypeAttribute
-  readonly inputMode?: 'text' | 'numeric' | 'decimal' | 'email' | 'search'
   readonly enterKeyHint?: 'done' | 'next' | 'search' | 'send'
   readonly autoComplete?: string
   /** A longer text shows how much of it is used. */
@@ -42,7 +41,6 @@ export function LabeledField(props: LabeledFieldProps) {
     value,
     placeholder: hint,
     disabled: !onChange,
-    inputMode: props.inputMode,
     enterKeyHint: props.enterKeyHint,
     autoComplete: props.autoComplete ?? 'off',
     // By which password managers find it again.

@@ -11,14 +11,11 @@ interface AppTitleBarProps {
   readonly actions?: ReactNode
   /** Below the title, for example a strip of tabs. */
   readonly bottom?: ReactNode
-  readonly backKey?: string
 }
 
-export function AppTitleBar({ title, leading, actions, bottom, backKey }: AppTitleBarProps) {
+export function AppTitleBar({ title, leading, actions, bottom }: AppTitleBarProps) {
   const frame = useViewFrame()
-  const back = frame && (
-    <IconSquareButton label="返回" icon="back" onClick={frame.dismiss} data-key={backKey} />
-  )
+  const back = frame && <IconSquareButton label="返回" icon="back" onClick={frame.dismiss} />
   return (
     <header className={css.titleBar}>
       <div className={css.titleRow}>
