@@ -57,7 +57,7 @@ function PointDetailView({ detail }: { readonly detail: PointDetail }) {
                 <GlyphIcon of={type} size={13} />
                 {ASPECT_TYPES[type].name} {ASPECT_TYPES[type].angle}°
               </span>
-              <span className={css.minor}>[{phaseLabel(applying)}]</span>
+              <span className={css.minor}>{applying !== undefined && `[${phaseLabel(applying)}]`}</span>
               <span>{formatDegreesMinutes(orb)}</span>
             </li>
           ))}
