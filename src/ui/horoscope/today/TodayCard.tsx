@@ -3,8 +3,8 @@ import type { PersonProfile } from '../../../records/personProfile'
 import { monthDayText } from '../../../reports/horoscope/sentences'
 import { SecondaryButton } from '../../kit/controls/buttons'
 import { ClampedText } from '../../kit/controls/ClampedText'
-import { Icon } from '../../kit/graphics/Icon'
 import { openLater } from '../../kit/later'
+import { LoadingRing } from '../../kit/Loading'
 import type { Reading } from '../reading'
 import { ScoreBlock } from './ScoreBlock'
 import css from './TodayCard.module.css'
@@ -28,9 +28,7 @@ export function TodayCard({ person, reading }: TodayCardProps) {
           <SecondaryButton compact label="重试" icon="retry" onClick={retry} />
         </>
       ) : (
-        <span role="status" aria-label="正在读取">
-          <Icon name="busy" size={28} />
-        </span>
+        <LoadingRing />
       )}
     </section>
   )
