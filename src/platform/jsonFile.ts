@@ -116,9 +116,10 @@ export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): Json
         return after.text
       },
       finish() {
+        // First: whoever listens to this file finds the others as they are now.
+        for (const other of others) other.finish()
         hold(after)
         if (before.damaged && !after.damaged) announce(format.setAside!)
-        for (const other of others) other.finish()
       },
     }
   }

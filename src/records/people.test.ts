@@ -181,6 +181,16 @@ test('choosing somebody moves the mark and is remembered; the chosen one can be 
   expect(current()!.id).toBe('friend')
   await deletePersonProfile(stores, 'friend')
   expect(current()!.id).toBe('me')
+  await deletePersonProfile(stores, 'me')
+  expect(current()).toBeUndefined()
+})
+
+test('whoever told only of a friend has the built-in person again once the friend is deleted', async () => {
+  const { stores } = start()
+  await savePersonProfile(stores, person('friend', { relationship: 'friend' }))
+  await markDefaultProfile(stores, 'friend')
+  await deletePersonProfile(stores, 'friend')
+  expect(stores.workspace.get()!.activeProfileId).toBe(defaultSelfProfile.id)
 })
 
 test('people are read in every form in which files hold them', () => {

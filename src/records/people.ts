@@ -41,12 +41,15 @@ function withOwnIds(elements: readonly unknown[]): readonly unknown[] {
 
 /** The people of a list, latest first. The built-in person stands for the user until there is a profile for that. */
 export function normalizeStoredProfiles(stored: readonly PersonProfile[]): readonly PersonProfile[] {
-  const knowsUser = stored.some(
+  const people = knowsUser(stored) ? stored : [defaultSelfProfile, ...stored]
+  return people.toSorted((a, b) => b.updatedAt - a.updatedAt)
+}
+
+function knowsUser(stored: readonly PersonProfile[]): boolean {
+  return stored.some(
     (profile) =>
       profile.id === defaultSelfProfile.id || (profile.relationship === 'self' && isCompleteProfile(profile)),
   )
-  const people = knowsUser ? stored : [defaultSelfProfile, ...stored]
-  return people.toSorted((a, b) => b.updatedAt - a.updatedAt)
 }
 
 export function personWithId(stored: readonly PersonProfile[], id: string): PersonProfile | undefined {
@@ -130,11 +133,13 @@ export async function deletePersonProfile(
     const others = people.filter((profile) => profile.id !== id)
     also(charts, (saved) => (saved.some(isTheirs) ? saved.filter((chart) => !isTheirs(chart)) : saved))
     also(readings.of(id), () => undefined)
+    // Whoever never told their own birth has the built-in person again, and is not asked anew.
+    const userId = knowsUser(people) ? '' : defaultSelfProfile.id
     also(workspace, (state) => ({
       ...state,
       // Whoever follows is written down: later edits change the order of the list, and with it who would be found.
       activeProfileId:
-        state.activeProfileId === id ? (findPersonProfile(others, '')?.id ?? '') : state.activeProfileId,
+        state.activeProfileId === id ? (findPersonProfile(others, '')?.id ?? userId) : state.activeProfileId,
       relationProfileIds: state.relationProfileIds.filter((other) => other !== id),
     }))
     return others

@@ -1,7 +1,7 @@
 import type { AppChartType } from '../../astro/core/chartTypes'
 import { type ChartRequest, chartRequestHash } from '../../astro/core/requests/chartRequest'
 import { type Observable, observable } from '../../base/observable'
-import { findPersonProfile, markDefaultProfile } from '../../records/people'
+import { findPersonProfile, markDefaultProfile, personWithId } from '../../records/people'
 import { defaultSelfProfile } from '../../records/personProfile'
 import { findSavedChart, natalChartRecord, saveChartRecord } from '../../records/savedCharts'
 import { isRelationChartType } from '../../records/workspaceState'
@@ -82,8 +82,11 @@ export function createWorkspace(services: WorkspaceServices): Workspace {
   function show(choice: Partial<ChartQuestion> = {}, standing?: DrawnView): Promise<void> {
     const { view, asked, ...last } = state.get()
     const wanted = { ...last, ...choice }
+    const people = profiles.get()!
     // Whoever follows somebody deleted stays, also when the list comes into another order.
-    const current = findPersonProfile(profiles.get()!, wanted.current!)?.id ?? ''
+    const found =
+      personWithId(people, wanted.current!) ?? findPersonProfile(people, workspace.get()!.activeProfileId)
+    const current = found?.id ?? ''
     const partner = wanted.partner === current ? undefined : wanted.partner
     const question = { ...wanted, current, partner }
     const next = requestFor(question)
