@@ -48,7 +48,10 @@ export function isUnanswered(context: ReconciliationContext): boolean {
   return answered.length === 0 && reportedIssues.length === 0
 }
 
-const MOST_ISSUES = 5
+/** That somebody can name. */
+export const MOST_ISSUES = 2
+/** That a file may hold. */
+const MOST_STORED_ISSUES = 5
 
 /** Nothing that somebody answered is guessed: what is not understood throws. */
 function readStrictly(json: Readonly<Record<string, unknown>>): ReconciliationContext {
@@ -56,7 +59,7 @@ function readStrictly(json: Readonly<Record<string, unknown>>): ReconciliationCo
   const issues = json['reportedIssues'] ?? []
   if (!Array.isArray(issues)) throw new AppError('invalid_issues')
   const reportedIssues = [...new Set(issues.map((issue) => known(REPORTED_ISSUES, issue)))]
-  if (reportedIssues.length > MOST_ISSUES) throw new AppError('too_many_issues')
+  if (reportedIssues.length > MOST_STORED_ISSUES) throw new AppError('too_many_issues')
   return {
     contactState: known(CONTACT_STATES, json['contactState'] ?? 'unknown'),
     dialogueConsent: known(DIALOGUE_CONSENTS, json['dialogueConsent'] ?? 'unknown'),

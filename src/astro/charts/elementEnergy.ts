@@ -2,12 +2,9 @@ import { sum } from '../../base/lists'
 import { keysOf } from '../../base/tables'
 import type { AstroObject } from '../core/astroObjects'
 import type { ChartPointId } from '../core/chartPoints'
-import { signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
+import { type Element, ELEMENTS, signOf, ZODIAC_SIGNS } from '../core/zodiacSigns'
 import type { ChartResult } from './chartResult'
 import { isSignSettled, unsettledSigns } from './unsettledSigns'
-
-const ELEMENTS = ['fire', 'earth', 'air', 'water'] as const
-export type Element = (typeof ELEMENTS)[number]
 
 const BODY_WEIGHTS: Partial<Record<AstroObject, number>> = {
   sun: 2,
@@ -53,7 +50,7 @@ export function elementEnergy(chart: ChartResult): ElementEnergy {
   const scores = elementScores(weighted)
   return {
     percentages: wholePercentages(scores),
-    ranking: ELEMENTS.toSorted((a, b) => scores[b] - scores[a]),
+    ranking: keysOf(ELEMENTS).toSorted((a, b) => scores[b] - scores[a]),
     leftOut: [
       ...bodies.filter((body) => !settled.includes(body)).map(({ object }) => object),
       ...(angles ? [] : axes),
@@ -72,7 +69,7 @@ function elementScores(points: readonly Weighted[]): Record<Element, number> {
 export function wholePercentages(scores: Readonly<Record<Element, number>>): Record<Element, number> {
   const whole = sum(Object.values(scores))
   if (whole === 0) return { fire: 25, earth: 25, air: 25, water: 25 }
-  const shares = ELEMENTS.map((element) => ({ element, share: (scores[element] / whole) * 100 }))
+  const shares = keysOf(ELEMENTS).map((element) => ({ element, share: (scores[element] / whole) * 100 }))
   const missing = 100 - sum(shares.map(({ share }) => Math.floor(share)))
   const raised = shares
     .toSorted((a, b) => (b.share % 1) - (a.share % 1))

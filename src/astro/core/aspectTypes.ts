@@ -20,6 +20,12 @@ export const MAJOR_ASPECTS = [
   'trine',
   'opposition',
 ] as const satisfies readonly AspectType[]
+export type MajorAspect = (typeof MAJOR_ASPECTS)[number]
+
+/** Sets its bodies against each other, whichever they are. */
+export function isTense(type: string | undefined): boolean {
+  return type === 'square' || type === 'opposition'
+}
 
 /** The order in which a calculation goes through the types: the major ones first. */
 export const ASPECT_ORDER = [

@@ -115,6 +115,10 @@ export const ZODIAC_SIGNS = {
 export type ZodiacSign = keyof typeof ZODIAC_SIGNS
 export const SIGN_ORDER = keysOf(ZODIAC_SIGNS)
 
+export const ELEMENTS = { fire: '火象', earth: '土象', air: '风象', water: '水象' } as const
+export type Element = keyof typeof ELEMENTS
+export const MODALITIES = { cardinal: '基本', fixed: '固定', mutable: '变动' } as const
+
 /** Beside the traditional rulers of these signs, not in their place. */
 export const MODERN_RULERS = { scorpio: 'pluto', aquarius: 'uranus', pisces: 'neptune' } as const
 

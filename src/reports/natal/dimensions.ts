@@ -1,5 +1,6 @@
 import { clamp } from '../../base/clamp'
 import { sum } from '../../base/lists'
+import { rounded } from '../../base/rounded'
 import { entriesOf } from '../../base/tables'
 import { REPORT_KINDS } from '../framework/reportKinds'
 import { type NatalDimensionProfile, natalDimensionProfile, type NatalSignal } from './evidence'
@@ -70,7 +71,7 @@ function buildDimensionProfile(
 
 /** Grows with the sum and never reaches 1; half of it at `half`. */
 const saturate = (total: number, half: number) => total / (total + half)
-export const thousandths = (value: number) => Math.round(value * 1000) / 1000
+export const thousandths = (value: number) => rounded(value, 3)
 
 /** Several independent facts are worth more trust than one. */
 function breadth(signals: readonly NatalSignal[]): number {

@@ -5,7 +5,7 @@ import type { ChartAspect } from '../../astro/core/aspects/chartAspect'
 import { MAJOR_ASPECTS } from '../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS, type AstroObject, PLANETS } from '../../astro/core/astroObjects'
 import type { HousePlacement } from '../../astro/core/sky/chartCore'
-import { degreeInSign, signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
+import { degreeInSign, ELEMENTS, MODALITIES, signOf, ZODIAC_SIGNS } from '../../astro/core/zodiacSigns'
 import { clamp } from '../../base/clamp'
 import type { JsonMap } from '../../base/json'
 import { groupBy } from '../../base/lists'
@@ -97,10 +97,7 @@ function aspectFact({ from, to, type, orb, maxOrb, ...rest }: ChartAspect, makeF
   })
 }
 
-const BALANCES = {
-  element: { fire: '火象', earth: '土象', air: '风象', water: '水象' },
-  modality: { cardinal: '基本', fixed: '固定', mutable: '变动' },
-} as const
+const BALANCES = { element: ELEMENTS, modality: MODALITIES } as const
 
 /** The share that each element, or modality, has of the planets. */
 function balanceFacts(bodies: readonly BodyFact[], kind: keyof typeof BALANCES, makeFact: MakeFact) {

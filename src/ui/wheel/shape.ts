@@ -1,4 +1,5 @@
 import { normalizeDegrees } from '../../astro/core/angles'
+import { rounded } from '../../base/rounded'
 import { circle } from './glyphs/circle'
 import { type Point, type WheelFrame, wheelPointAt } from './wheelFrame'
 
@@ -29,7 +30,7 @@ interface TextShape {
   readonly halo?: string
 }
 
-const round = (value: number) => Math.round(value * 100) / 100
+const round = (value: number) => rounded(value, 2)
 
 /** Circles around the centre of the wheel; two of them and `evenodd` make a ring. */
 export function circles({ size }: WheelFrame, ...radii: readonly number[]): string {

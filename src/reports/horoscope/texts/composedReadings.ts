@@ -1,4 +1,4 @@
-import type { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { MajorAspect } from '../../../astro/core/aspectTypes'
 
 // For aspects without a paragraph of their own: what the moving planet brings, what it meets, and how they meet.
 
@@ -40,4 +40,4 @@ export const ASPECT_FOCUS = {
   square: '两种要求需要协调，先找出执行时最容易理解不同的地方',
   trine: '两种主题较容易衔接，可以用一次具体尝试检验是否适合自己',
   opposition: '两端的要求需要分别被看见，先说明各自能接受的范围',
-} as const satisfies Record<(typeof MAJOR_ASPECTS)[number], string>
+} as const satisfies Record<MajorAspect, string>

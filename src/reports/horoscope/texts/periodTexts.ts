@@ -1,4 +1,4 @@
-import type { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { MajorAspect } from '../../../astro/core/aspectTypes'
 import type { HoroscopePeriod } from '../../../records/homeReport'
 
 interface PeriodWords {
@@ -41,4 +41,4 @@ export const JUPITER_MEETS_SATURN = {
   square: TENSE,
   trine: FRIENDLY,
   opposition: TENSE,
-} as const satisfies Record<(typeof MAJOR_ASPECTS)[number], string>
+} as const satisfies Record<MajorAspect, string>

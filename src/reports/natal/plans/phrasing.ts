@@ -1,3 +1,4 @@
+import { isTense } from '../../../astro/core/aspectTypes'
 import { aspectPairKey } from '../basis'
 import type { NatalFact } from '../evidence'
 import { aspectPairPhraseTable, type AspectPairPhrases } from './phraseTables/aspectPairPhraseTable'
@@ -45,8 +46,7 @@ export function phraseFact(fact: NatalFact, isAboutWealth: boolean): PlacementTe
   }
   const other = OBJECTS[secondaryEntity]
   if (type !== 'aspect' || !other) return undefined
-  const isHard = aspectType === 'square' || aspectType === 'opposition'
-  return phraseAspect(object, other, ASPECT_PAIRS[aspectPairKey(fact)], isHard)
+  return phraseAspect(object, other, ASPECT_PAIRS[aspectPairKey(fact)], isTense(aspectType))
 }
 
 const phraseSign = (object: ObjectPhrases, sign: SignPhrases): PlacementTexts => ({

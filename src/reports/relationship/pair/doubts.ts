@@ -20,7 +20,7 @@ export function usablePairFacts(
 function configurationOf(fact: EvidenceFact): string {
   const { sourceChartType, evidenceType, primaryObjectId, secondaryObjectId, aspectId, houseId } = fact
   const isOfFirst = fact.payload['owner'] === 'A_in_B'
-  const bodies = isBetween(fact) ? `${primaryObjectId}_${secondaryObjectId}` : pairKeyOf(fact)
+  const bodies = isBetweenPeople(fact) ? `${primaryObjectId}_${secondaryObjectId}` : pairKeyOf(fact)
   return [sourceChartType, evidenceType, bodies, aspectId, houseId, isOfFirst, signIn(fact)].join('|')
 }
 
@@ -33,16 +33,16 @@ export function doubtAbout(fact: EvidenceFact, motions: DayMotions): string | un
     degraded: fact.isDegraded,
     confidence: !(fact.confidence >= LEAST_CONFIDENCE && fact.confidence <= 1),
     unsupported_source: !['synastry', 'composite', 'davison'].includes(sourceChartType),
-    shared_time_uncertain: !isBetween(fact) && !areTimesExact,
+    shared_time_uncertain: !isBetweenPeople(fact) && !areTimesExact,
   })
   if (doubt) return doubt
-  if (isBetween(fact) && evidenceType === 'overlay_house')
+  if (isBetweenPeople(fact) && evidenceType === 'overlay_house')
     return firstOf({
       overlay_time_uncertain: !areTimesExact,
       overlay_direction: payload['owner'] !== 'A_in_B' && payload['owner'] !== 'B_in_A',
       overlay_house: !/^([1-9]|1[0-2])$/.test(fact.houseId ?? ''),
     })
-  if (!isBetween(fact) && evidenceType === 'planet_sign')
+  if (!isBetweenPeople(fact) && evidenceType === 'planet_sign')
     return firstOf({ unsupported_evidence: !signIn(fact) })
   return doubtAboutAspect(fact, motions)
 }
@@ -55,13 +55,14 @@ function doubtAboutAspect(fact: EvidenceFact, motions: DayMotions): string | und
     { body: second, isTimeExact: payload['preciseB'] === true },
   ]
   const doubt = firstOf({
-    unsupported_evidence: fact.evidenceType !== (isBetween(fact) ? 'cross_chart_aspect' : 'planet_aspect'),
+    unsupported_evidence:
+      fact.evidenceType !== (isBetweenPeople(fact) ? 'cross_chart_aspect' : 'planet_aspect'),
     unsupported_object: !sides.every(({ body = '' }) => body === 'moon' || body in motions),
     unsupported_aspect: !MAJOR_ASPECTS.some((type) => type === fact.aspectId),
-    self_aspect: !isBetween(fact) && first === second,
+    self_aspect: !isBetweenPeople(fact) && first === second,
     orb: !(orb >= 0 && limit > 0 && orb <= limit),
   })
-  if (doubt || !isBetween(fact)) return doubt
+  if (doubt || !isBetweenPeople(fact)) return doubt
   const [doubtA, doubtB] = sides.map(({ body, isTimeExact }) => doubtOf(body, { isTimeExact, motions }))
   return firstOf({
     participant_direction: payload['primaryParticipant'] !== 'A' || payload['secondaryParticipant'] !== 'B',
@@ -71,7 +72,7 @@ function doubtAboutAspect(fact: EvidenceFact, motions: DayMotions): string | und
 }
 
 /** From one person to the other, not from a chart that both share. */
-function isBetween({ sourceChartType }: EvidenceFact): boolean {
+export function isBetweenPeople({ sourceChartType }: EvidenceFact): boolean {
   return sourceChartType === 'synastry'
 }
 

@@ -1,12 +1,10 @@
-import type { AspectType, MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import type { AspectType, MajorAspect } from '../../../astro/core/aspectTypes'
 import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
 import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { ReportRecord } from '../../../records/reportRecord'
 import type { PairCharts } from '../../framework/reportCharts'
 import { birthsOf } from '../../framework/sentences'
-
-export type MajorAspect = (typeof MAJOR_ASPECTS)[number]
 
 const ASPECT_NAMES = {
   conjunction: '合相',

@@ -1,8 +1,9 @@
+import type { MajorAspect } from '../../../astro/core/aspectTypes'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { RoleTexts } from '../../framework/plannedTexts'
 import type { DimensionOf } from '../../framework/reportKinds'
 import { type Candidate, confidenceOf, pairKeyOf, type TextSelection } from '../../framework/selections'
-import { bodyName, factSentence, type MajorAspect, type Names, signIn } from '../pair/factSentence'
+import { bodyName, factSentence, type Names, signIn } from '../pair/factSentence'
 import { combinationsOf } from './combinations'
 import { BODY_IN_SIGN_TEXTS } from './texts/bodiesInSigns'
 import { BODY_IN_HOUSE_TEXTS, HOUSE_TEXTS } from './texts/houses'
@@ -66,29 +67,25 @@ const CONTENTS: Readonly<Record<string, ContentOf>> = {
 }
 
 const ASPECTS = {
-  conjunction: { text: 'conjunction', polarity: 'neutral', isTense: false, addition: '' },
+  conjunction: { text: 'conjunction', polarity: 'neutral', addition: '' },
   sextile: {
     text: 'harmonious',
     polarity: 'resource',
-    isTense: false,
     addition: '这项支持需要主动交流和尝试，才能在相处里被认识。',
   },
   trine: {
     text: 'harmonious',
     polarity: 'resource',
-    isTense: false,
     addition: '熟悉的配合也值得具体说出来，不能默认对方已经明白。',
   },
   square: {
     text: 'tense',
     polarity: 'challenge',
-    isTense: true,
     addition: '具体摩擦出现时，可以先讨论一件小事怎样调整。',
   },
   opposition: {
     text: 'tense',
     polarity: 'challenge',
-    isTense: true,
     addition: '两种需要都可以被说明，交流顺序也值得共同商量。',
   },
 } as const satisfies Record<MajorAspect, object>
@@ -104,10 +101,10 @@ function aspectContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> 
   if (!isPair(key) || (isComposite && !RECONCILIATION_PAIRS[key].inComposite)) return undefined
   const { performance, scenario, strength, pressure, advice, abstract, ...sentences } =
     RECONCILIATION_PAIR_TEXTS[key]
-  const { text, polarity, isTense, addition } = ASPECTS[fact.aspectId as MajorAspect]
+  const { text, polarity, addition } = ASPECTS[fact.aspectId as MajorAspect]
   const topic = isComposite ? '，这里描述共同互动主题。' : '。'
   return {
-    owner: isComposite ? compositeChapter(key) : chapterOf(key, isTense),
+    owner: isComposite ? compositeChapter(key) : chapterOf(key, polarity === 'challenge'),
     family: `${fact.sourceChartType}:${key}`,
     label: RECONCILIATION_PAIRS[key].label,
     abstract,

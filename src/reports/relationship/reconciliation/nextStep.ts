@@ -1,5 +1,5 @@
 import { AppError } from '../../../base/AppError'
-import { isUnanswered, type ReconciliationContext } from '../../../records/reconciliationContext'
+import { isUnanswered, MOST_ISSUES, type ReconciliationContext } from '../../../records/reconciliationContext'
 import { blocksBy } from '../../framework/plannedTexts'
 import { type ChapterPlan, select } from './chapters'
 import { ISSUE_TEXTS, NEXT_STEPS } from './texts/nextSteps'
@@ -25,8 +25,6 @@ export function presentOf(answers: ReconciliationContext) {
     ? { kind: 'reality_check', contextIds: [] }
     : { kind: 'user_reported_advice', contextIds: ['dialogueConsent', 'observedChange'] }
 }
-
-const MOST_ISSUES = 2
 
 /** The last chapter, which no chart decides. */
 export function planNextStep(answers: ReconciliationContext, chapters: readonly ChapterPlan[]) {

@@ -7,6 +7,7 @@ import {
   pairKeyOf,
   type TextSelection,
 } from '../../framework/selections'
+import { isBetweenPeople } from '../pair/doubts'
 import { factSentence, type Names, signIn } from '../pair/factSentence'
 import { RULE_UNITS, type RuleUnit } from './units'
 
@@ -54,10 +55,8 @@ function unitKeyOf(fact: EvidenceFact): string {
   if (evidenceType === 'overlay_house') return `overlay:${primaryObjectId}:${fact.houseId}`
   if (evidenceType === 'planet_sign') return `${sourceChartType}:${primaryObjectId}:${signIn(fact)}`
   const aspect = `aspect:${pairKeyOf(fact)}:${fact.aspectId}`
-  return sourceChartType === 'synastry' ? aspect : `${sourceChartType}:${aspect}`
+  return isBetweenPeople(fact) ? aspect : `${sourceChartType}:${aspect}`
 }
-
-export const isBetweenPeople = ({ sourceChartType }: EvidenceFact) => sourceChartType === 'synastry'
 
 export function isTension({ unit }: RelationshipCandidate): boolean {
   return unit.polarity === 'challenge' || unit.polarity === 'mixed'

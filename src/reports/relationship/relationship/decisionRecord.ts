@@ -2,13 +2,8 @@ import type { JsonMap } from '../../../base/json'
 import { mapValues } from '../../../base/tables'
 import { evidenceFact } from '../../../records/reportEvidence'
 import { confidenceOf, factIdsOf } from '../../framework/selections'
-import {
-  isBetweenPeople,
-  isTension,
-  type RelationshipCandidate,
-  type RelationshipSelection,
-  sharesFact,
-} from './candidates'
+import { isBetweenPeople } from '../pair/doubts'
+import { isTension, type RelationshipCandidate, type RelationshipSelection, sharesFact } from './candidates'
 import type { RelationshipDecision } from './decide'
 
 /** How a decision was made, as it is stored with its report. */

@@ -1,6 +1,7 @@
 import { keysOf } from '../../../base/tables'
 import { blocksBy, kindOf } from '../../framework/plannedTexts'
-import { isBetweenPeople, isTension, type RelationshipCandidate } from './candidates'
+import { isBetweenPeople } from '../pair/doubts'
+import { isTension, type RelationshipCandidate } from './candidates'
 import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 import { condenseStockPhrases } from './stockPhrases'
 import { GROWTH_TEXTS } from './texts/growthTexts'

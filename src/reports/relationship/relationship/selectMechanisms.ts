@@ -1,6 +1,7 @@
 import { PLANNED_ROLES } from '../../framework/plannedTexts'
 import { confidenceOf } from '../../framework/selections'
-import { isBetweenPeople, type RelationshipCandidate, sharesFact } from './candidates'
+import { isBetweenPeople } from '../pair/doubts'
+import { type RelationshipCandidate, sharesFact } from './candidates'
 import type { ThemeChapter } from './fallbacks'
 
 /** Houses in which a chapter looks for a second mechanism. */

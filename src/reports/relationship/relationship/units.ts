@@ -1,7 +1,7 @@
+import type { MajorAspect } from '../../../astro/core/aspectTypes'
 import { entriesOf, keysOf, mapValues } from '../../../base/tables'
 import type { PlannedRole, RoleTexts } from '../../framework/plannedTexts'
 import type { DimensionOf } from '../../framework/reportKinds'
-import type { MajorAspect } from '../pair/factSentence'
 import { PAIR_TEXTS, RELATIONSHIP_PAIRS } from './texts/pairs'
 import { ASPECT_PHRASES, BODY_PHRASES } from './texts/phrases'
 import { HOUSE_TEXTS, SIGN_TEXTS } from './texts/places'

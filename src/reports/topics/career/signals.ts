@@ -1,4 +1,4 @@
-import { aspectName } from '../../../astro/core/aspectTypes'
+import { aspectName, isTense } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { plainName } from '../../../astro/core/chartPoints'
 import { ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
@@ -181,7 +181,7 @@ function aspectSignals(chart: ChartFacts, evidence: readonly EvidenceFact[]): re
     const { type } = aspect
     const pair = [aspect.from.object, aspect.to.object] as const
     // A conjunction with Saturn carries here.
-    const key = type === 'square' || type === 'opposition' ? 'hardAspect' : 'softAspect'
+    const key = isTense(type) ? 'hardAspect' : 'softAspect'
     const { dimension, families, otherFamily, ...weight } = ASPECT_ROWS[key]
     const family = entriesOf(families).find(([body]) => pair.includes(body))?.[1] ?? otherFamily
     const { keyword, ...texts } = CAREER_SIGNAL_TEXTS[key]

@@ -1,4 +1,4 @@
-import { type AspectType, aspectName } from '../../../astro/core/aspectTypes'
+import { aspectName, type AspectType, isTense } from '../../../astro/core/aspectTypes'
 import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { keysOf, mapValues } from '../../../base/tables'
@@ -128,7 +128,7 @@ const ASPECT_TONES = {
 } as const
 
 function toneOf(type: string | undefined): keyof typeof ASPECT_TONES {
-  if (type === 'square' || type === 'opposition') return 'challenge'
+  if (isTense(type)) return 'challenge'
   return type === 'conjunction' ? 'mixed' : 'resource'
 }
 

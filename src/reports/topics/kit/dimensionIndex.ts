@@ -1,5 +1,6 @@
 import { clamp } from '../../../base/clamp'
 import { sum } from '../../../base/lists'
+import { rounded } from '../../../base/rounded'
 import { mapValues } from '../../../base/tables'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
@@ -146,12 +147,12 @@ function indexFields(
   calibratedIndex: number,
   { composite, ...strengths }: Strengths & { readonly composite: number },
 ) {
-  const { support, pressure, prominence } = mapValues(strengths, threeDecimals)
+  const { support, pressure, prominence } = mapValues(strengths, (strength) => rounded(strength, 3))
   return {
     dimensionId,
     score: calibratedIndex / 10,
     calibratedIndex,
-    rawScore: threeDecimals(composite),
+    rawScore: rounded(composite, 3),
     prominence,
     resource: support,
     supportStrength: support,
@@ -159,8 +160,6 @@ function indexFields(
     pressureStrength: pressure,
   }
 }
-
-const threeDecimals = (value: number) => Math.round(value * 1000) / 1000
 
 function logisticIndex(value: number, { centre, scale }: Pick<DimensionWeights, 'centre' | 'scale'>): number {
   return clamp(Math.round(100 / (1 + Math.exp((centre - value) / scale))), 18, 96)

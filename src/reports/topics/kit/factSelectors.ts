@@ -1,4 +1,5 @@
 import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
+import { isTense } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { plainName } from '../../../astro/core/chartPoints'
 import type { HousePlacement } from '../../../astro/core/sky/chartCore'
@@ -84,5 +85,5 @@ export function bodyNamesInHouse(placements: readonly HousePlacement[], house: n
 
 export function isHardAspect({ type, from, to }: ChartAspect): boolean {
   if (type === 'conjunction') return from.object === 'saturn' || to.object === 'saturn'
-  return type === 'square' || type === 'opposition'
+  return isTense(type)
 }

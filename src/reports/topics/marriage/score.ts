@@ -1,5 +1,6 @@
 import { clamp } from '../../../base/clamp'
 import { highestFirst } from '../../../base/lists'
+import { rounded } from '../../../base/rounded'
 import { type DimensionScore, dimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { REPORT_KINDS } from '../../framework/reportKinds'
@@ -37,22 +38,23 @@ export function scoreMarriageDimension(
   const prominence = meanOf((signal) => signal.prominenceContribution + 0.44 * signal.strength)
   const resource = meanOf((signal) => signal.resourceContribution + 0.17 * signal.strength)
   const challenge = meanOf((signal) => signal.challengeContribution + 0.12 * signal.strength)
-  const score = oneDecimal(clamp(3 * resource + 5.1 + 1.15 * prominence - 1.65 * challenge, 3.8, 9.2))
+  const score = rounded(clamp(3 * resource + 5.1 + 1.15 * prominence - 1.65 * challenge, 3.8, 9.2), 1)
   const evidence = signals.flatMap(({ factIds }) => factIds)
   return {
     ...ofDimension,
     score,
-    prominence: oneDecimal(prominence),
-    resource: oneDecimal(resource),
-    challenge: oneDecimal(challenge),
-    confidence: oneDecimal(meanOf((signal) => signal.confidence)),
+    prominence: rounded(prominence, 1),
+    resource: rounded(resource, 1),
+    challenge: rounded(challenge, 1),
+    confidence: rounded(
+      meanOf((signal) => signal.confidence),
+      1,
+    ),
     levelLabel: levelOf(score, challenge),
     headline: fill(headline, { keyword: strongest.keywords[0]! }),
     evidenceIds: [...new Set(evidence)].slice(0, MOST_EVIDENCE),
   }
 }
-
-const oneDecimal = (value: number) => Math.round(value * 10) / 10
 
 function levelOf(score: number, challenge: number): string {
   if (score >= 8) return '长期资源充足'

@@ -1,12 +1,13 @@
 import { highestFirst } from '../../../base/lists'
+import { rounded } from '../../../base/rounded'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import {
   ASPECT_SIGNAL,
   COMMON_INDEX,
   meanConfidence,
-  topicScore,
   type TopicIndexProfile,
+  topicScore,
 } from '../kit/dimensionIndex'
 import { withoutBaselines } from '../kit/signals'
 import type { WealthDimension } from './texts/chapters'
@@ -61,6 +62,6 @@ export function scoreWealthDimension(
   const { end, whole } = HEADLINES[dimension]
   return topicScore('wealth_development', dimension, WEALTH_INDEX, telling, {
     headline: strongest ? strongest.keywords[0]! + end : whole,
-    confidence: strongest ? Math.round(10 * meanConfidence(telling, 0)) / 10 : 0.54,
+    confidence: strongest ? rounded(meanConfidence(telling, 0), 1) : 0.54,
   })
 }

@@ -1,4 +1,4 @@
-import type { Element } from '../../../astro/charts/elementEnergy'
+import type { Element } from '../../../astro/core/zodiacSigns'
 import { ELEMENT_COLORS, ElementDonut } from '../../kit/graphics/ElementDonut'
 import { Icon } from '../../kit/graphics/Icon'
 import { ELEMENT_TEXTS } from './elementTexts'

@@ -1,4 +1,4 @@
-import type { Element } from '../../../astro/charts/elementEnergy'
+import { type Element, ELEMENTS } from '../../../astro/core/zodiacSigns'
 
 interface ElementRow {
   readonly name: string
@@ -12,7 +12,7 @@ interface ElementRow {
 
 export const ELEMENT_TEXTS: Readonly<Record<Element, ElementRow>> = {
   fire: {
-    name: '火象',
+    name: ELEMENTS.fire,
     keyword: '行动力',
     type: '热忱行动型',
     trait: '热忱、直接，倾向用行动打开局面',
@@ -20,7 +20,7 @@ export const ELEMENT_TEXTS: Readonly<Record<Element, ElementRow>> = {
     advice: '更果断地表达意愿，并为想法迈出第一步',
   },
   earth: {
-    name: '土象',
+    name: ELEMENTS.earth,
     keyword: '稳定感',
     type: '稳健务实型',
     trait: '稳健、务实，重视可执行与长期积累',
@@ -28,7 +28,7 @@ export const ELEMENT_TEXTS: Readonly<Record<Element, ElementRow>> = {
     advice: '建立稳定节奏，把灵感转化为可持续行动',
   },
   air: {
-    name: '风象',
+    name: ELEMENTS.air,
     keyword: '思维力',
     type: '理性联结型',
     trait: '理性、开放，擅长思考、表达与建立联结',
@@ -36,7 +36,7 @@ export const ELEMENT_TEXTS: Readonly<Record<Element, ElementRow>> = {
     advice: '多交换观点，用清晰表达整理自己的判断',
   },
   water: {
-    name: '水象',
+    name: ELEMENTS.water,
     keyword: '感受力',
     type: '敏锐共情型',
     trait: '敏锐、细腻，重视感受、关系与内在共鸣',

@@ -1,6 +1,10 @@
 import { useState } from 'react'
 import { keysOf } from '../../../base/tables'
-import { type ReconciliationContext, reconciliationContext } from '../../../records/reconciliationContext'
+import {
+  MOST_ISSUES,
+  type ReconciliationContext,
+  reconciliationContext,
+} from '../../../records/reconciliationContext'
 import { PrimaryButton, TextButton } from '../../kit/controls/buttons'
 import { SectionHeading } from '../../kit/controls/cards'
 import { ChoiceChip, ChoiceChips } from '../../kit/controls/choices'
@@ -11,7 +15,6 @@ import { ISSUES, QUESTIONS } from './answerTexts'
 import css from './Questionnaire.module.css'
 
 const NOTHING_TOLD = reconciliationContext.fallback
-const MOST_ISSUES = 2
 
 /** Asks how two people stand today. Whoever skips it answers nothing; whoever goes back ends the way. */
 export function askAboutRelation(

@@ -1,6 +1,7 @@
 import type { AspectType } from '../../../astro/core/aspectTypes'
 import type { ChartPointId } from '../../../astro/core/chartPoints'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { rounded } from '../../../base/rounded'
 import { ASPECT_GLYPHS } from './aspectGlyphs'
 import { BODY_GLYPHS } from './bodyGlyphs'
 import { SIGN_GLYPHS } from './signGlyphs'
@@ -69,4 +70,4 @@ export function placeGlyph(
   }
 }
 
-const round = (value: number) => Math.round(value * 1000) / 1000
+const round = (value: number) => rounded(value, 3)

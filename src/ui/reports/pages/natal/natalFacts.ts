@@ -1,7 +1,8 @@
 import { ASPECT_TYPES } from '../../../../astro/core/aspectTypes'
 import { isAstroObject, PLANETS } from '../../../../astro/core/astroObjects'
 import { isAngle, plainName } from '../../../../astro/core/chartPoints'
-import { ZODIAC_SIGNS } from '../../../../astro/core/zodiacSigns'
+import { ELEMENTS, MODALITIES, ZODIAC_SIGNS } from '../../../../astro/core/zodiacSigns'
+import { rounded } from '../../../../base/rounded'
 import type { EvidenceFactType, NatalFact } from '../../../../reports/natal/evidence'
 import type { FactGroup, FactRow, Term } from '../blocks'
 
@@ -111,9 +112,6 @@ function retrogradeRows(facts: readonly NatalFact[]): readonly FactRow[] {
     }))
 }
 
-const ELEMENTS = { fire: '火象', earth: '土象', air: '风象', water: '水象' }
-const MODALITIES = { cardinal: '基本', fixed: '固定', mutable: '变动' }
-
 /** What a fact on the whole chart is about, and how the dictionary calls that. */
 const STRUCTURES: Partial<
   Record<EvidenceFactType, { readonly name: string; readonly termOf: (entity: string) => Term }>
@@ -171,6 +169,6 @@ function weightOf(fact: NatalFact): string {
 /** Numbers have two decimals at most. */
 function textOf({ metadata }: NatalFact, key: string): string {
   const value = metadata[key]
-  if (typeof value === 'number') return `${Math.round(value * 100) / 100}`
+  if (typeof value === 'number') return `${rounded(value, 2)}`
   return typeof value === 'string' ? value : ''
 }

@@ -1,9 +1,9 @@
 import { clamp } from '../../../../base/clamp'
+import { rounded } from '../../../../base/rounded'
 import type { DimensionScore, ReportDocument } from '../../../../records/reportDocument'
 import type { IconName } from '../../../kit/graphics/icons'
 import type { Metric, Tone } from '../blocks'
 
-export const oneDecimal = (value: number) => Math.round(value * 10) / 10
 export const isIndexed = ({ calibratedIndex }: DimensionScore) => calibratedIndex >= 1
 
 export function findDimension(document: ReportDocument, id: string): DimensionScore | undefined {
@@ -12,7 +12,7 @@ export function findDimension(document: ReportDocument, id: string): DimensionSc
 
 /** 0 to 10, with one decimal. */
 export function valueOf(score: DimensionScore): number {
-  return oneDecimal(clamp(isIndexed(score) ? score.calibratedIndex / 10 : score.score, 0, 10))
+  return rounded(clamp(isIndexed(score) ? score.calibratedIndex / 10 : score.score, 0, 10), 1)
 }
 
 export const LEVELS = {

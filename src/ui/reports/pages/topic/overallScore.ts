@@ -1,8 +1,9 @@
 import { clamp } from '../../../../base/clamp'
 import { sum } from '../../../../base/lists'
+import { rounded } from '../../../../base/rounded'
 import type { DimensionScore, ReportDocument } from '../../../../records/reportDocument'
 import type { ReportKind } from '../../../../records/reportRecord'
-import { isIndexed, oneDecimal } from './metrics'
+import { isIndexed } from './metrics'
 
 interface ScoreWeights {
   /** A dimension that is not named weighs 0.75. */
@@ -83,7 +84,7 @@ function weightedScore(scores: readonly DimensionScore[], weights: ScoreWeights)
     (mean('challenge') - 0.42) * weights.challenge -
     Math.max(0, 6 - weakest) * weights.weakest
   // What little is known of stays near the middle.
-  return oneDecimal(clamp((raw - 5.5) * trust + 5.5, 3.8, 9.3))
+  return rounded(clamp((raw - 5.5) * trust + 5.5, 3.8, 9.3), 1)
 }
 
 function urgency(score: DimensionScore, weights: ScoreWeights): number {
