@@ -11,9 +11,10 @@ async function keepFiles({ stores, files }: DeviceServices): Promise<void> {
 }
 
 async function remindDaily(services: DeviceServices): Promise<void> {
+  const openedAt = services.clock()
   await firstPaint
   const { startDailyReminder } = await import('../services/reminder/dailyReminder')
-  document.addEventListener('visibilitychange', await startDailyReminder(services))
+  document.addEventListener('visibilitychange', await startDailyReminder(services, openedAt))
 }
 
 /** What the first screen does not wait for. Each step fails alone, and its default stays. */

@@ -64,7 +64,7 @@ async function openPages() {
     close: async () => void shown.push('closed'),
     opened: observable<string | undefined>(undefined),
   }
-  const open = async () => {
+  const open = async (openedAt = Date.now()) => {
     const stores = createStores({ files: memoryFiles(texts), clock: Date.now, announce: () => {} })
     const device = {
       stores,
@@ -73,7 +73,7 @@ async function openPages() {
       clock: Date.now,
       reportError: (error: unknown) => expect.unreachable(String(error)),
     }
-    return { stores, comeBack: await startDailyReminder(device) }
+    return { stores, comeBack: await startDailyReminder(device, openedAt) }
   }
   const first = await open()
   await savePersonProfile(first.stores, { ...defaultSelfProfile, id: '甲' })
@@ -82,7 +82,7 @@ async function openPages() {
     ...state,
     notificationPreferences: { ...state.notificationPreferences, enabled: true },
   }))
-  return { shown, first, second: await open() }
+  return { shown, first, second: await open(), open }
 }
 
 test('one of two pages reminds, once a day, also when one of them has slept', async () => {
@@ -97,6 +97,14 @@ test('one of two pages reminds, once a day, also when one of them has slept', as
   for (const page of [first, second]) page.comeBack()
   await vi.advanceTimersByTimeAsync(0)
   expect(shown.slice(1)).toEqual([payload('2026-01-01')])
+})
+
+test('a time that passes while a page still starts is not lost', async () => {
+  const { shown, open } = await openPages()
+  vi.setSystemTime(HALF_PAST_EIGHT + 1000)
+  await open(HALF_PAST_EIGHT - 1000)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(shown).toEqual([JSON.stringify({ profileId: '甲', dateKey: '2025-12-31' })])
 })
 
 test('whatever is still shown goes when everything is deleted, and nothing follows', async () => {

@@ -24,22 +24,23 @@ const MINUTE = 60_000
 
 /**
  * Reminds the current person once a day, as long as the page is open. Answers a function to be called whenever
- * somebody comes back to the page: a reminder that it has slept through follows at once.
+ * somebody comes back to the page: a reminder that it has slept through follows at once, as does one whose time has
+ * passed since the page opened.
  */
-export async function startDailyReminder(device: ReminderDevice): Promise<() => void> {
+export async function startDailyReminder(device: ReminderDevice, openedAt: number): Promise<() => void> {
   const { stores, reminders, clock, assets, reportError } = device
   const { dailyInsight, profiles, workspace } = stores
   const zones = await loadZones(assets)
   await Promise.all([dailyInsight.load(), profiles.load(), workspace.load()])
-  let due: DueReminder | undefined
+  let due = next(openedAt)
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  function next(): DueReminder | undefined {
+  function next(now: number): DueReminder | undefined {
     const { enabled, ...time } = dailyInsight.get()!.notificationPreferences
     const person = findPersonProfile(profiles.get()!, workspace.get()!.activeProfileId)
     if (!enabled || !person) return undefined
     try {
-      return { profileId: person.id, ...nextReminder(zones, person, time, clock()) }
+      return { profileId: person.id, ...nextReminder(zones, person, time, now) }
     } catch {
       // Nobody knows the clocks where they live.
       return undefined
@@ -72,7 +73,7 @@ export async function startDailyReminder(device: ReminderDevice): Promise<() => 
   function check(): void {
     clearTimeout(timer)
     const last = due
-    due = next()
+    due = next(clock())
     if (last && !due) reminders.close().catch(reportError)
     if (last && last.profileId === due?.profileId && last.instant <= clock()) remind(last).catch(reportError)
     if (due) timer = setTimeout(check, Math.min(due.instant - clock(), MINUTE))
