@@ -45,8 +45,19 @@ const LONGEST_WAIT = 100_000
 /** The contexts and pages of one test file in the shared browser; closing it closes only these. */
 export async function launchBrowser(): Promise<Browser> {
   const browser = await chromium.connect(inject('browser'))
-  browser.on('context', (context) => context.setDefaultTimeout(LONGEST_WAIT))
+  browser.on('context', (context) => {
+    context.setDefaultTimeout(LONGEST_WAIT)
+    void context.addInitScript(countTapsOneByOne)
+  })
   return browser
+}
+
+/** Tests tap faster than any hand: the browser takes two taps on two things for a double tap, which we ignore. */
+function countTapsOneByOne(): void {
+  const count = (event: PointerEvent) => {
+    if (event.pointerType === 'touch') Object.defineProperty(event, 'detail', { value: 1 })
+  }
+  window.addEventListener('click', count, { capture: true })
 }
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true }
