@@ -26,18 +26,13 @@ const ANY_CHART: EntryCard = {
   tagline: '补充结构、主题侧重点与提示',
   cover: 'natal_comprehensive',
 }
-const PAIR: EntryCard = {
-  id: 'synastry',
-  title: '合盘报告',
-  tagline: '双方吸引、磨合与长期相处结构',
-  cover: 'relationship',
-}
+const PAIR = { id: 'synastry', title: '合盘报告', cover: 'relationship' } as const
 
 const ENTRY_CARDS: Readonly<Partial<Record<AppChartType, EntryCard>>> = {
   natal: { ...PAIR, tagline: '选择另一份档案，查看关系互动与相处结构' },
-  synastry: PAIR,
-  composite: PAIR,
-  davison: PAIR,
+  synastry: { ...PAIR, tagline: '双方互动与落宫证据' },
+  composite: { ...PAIR, tagline: '关系核心结构解读' },
+  davison: { ...PAIR, tagline: '关系事件结构解读' },
   solarReturn: {
     id: 'annual-theme',
     title: '年度主题报告',
