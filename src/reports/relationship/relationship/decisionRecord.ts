@@ -1,6 +1,7 @@
 import type { JsonMap } from '../../../base/json'
 import { mapValues } from '../../../base/tables'
 import { evidenceFact } from '../../../records/reportEvidence'
+import { PLANNED_ROLES } from '../../framework/plannedTexts'
 import { confidenceOf, factIdsOf } from '../../framework/selections'
 import { isBetweenPeople } from '../pair/doubts'
 import { isTension, type RelationshipCandidate, type RelationshipSelection, sharesFact } from './candidates'
@@ -82,7 +83,7 @@ function candidateJson(candidate: RelationshipCandidate): JsonMap {
     factIds: factIdsOf([candidate]),
     facts: facts.map(evidenceFact.write),
     components,
-    texts: Object.values(texts),
+    texts: PLANNED_ROLES.map((role) => texts[role]),
     summary,
   }
 }
