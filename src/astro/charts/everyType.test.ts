@@ -155,3 +155,21 @@ test('every type answers for every birth, and tells nothing that an unknown hour
         throw new Error(`${type}, seed ${seed}`, { cause: error })
       }
 }, 240_000)
+
+test('an hour that came twice is told with every chart that comes from it', () => {
+  const birth: BirthDetails = {
+    ...randomBirth(chanceOf(1)),
+    date: '1990-10-28',
+    time: '01:30',
+    timeKnown: true,
+    timeAccuracy: 'accurate',
+    timezone: 'America/New_York',
+    utcOffset: '-05:00',
+  }
+  const question = { ...randomQuestion(1), people: [birth, birth], settings: {} } as const
+  const silent = TYPES.filter((type) => {
+    const { userNotes } = computeChart(sky, requestOf({ ...question, type })).model.metadata
+    return !userNotes.some((sentence) => sentence.includes('出现两次'))
+  })
+  expect(silent).toEqual(['mundane'])
+})

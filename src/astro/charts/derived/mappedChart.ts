@@ -59,7 +59,8 @@ export function mapChart(
     dayRanges: core.dayRanges && mappedRanges(core.dayRanges, positions, longitudeOf),
     aspectRules: map.breaksAtSigns ? { without: changingSigns(core.dayRanges) } : undefined,
     warnings: [
-      ...core.warnings,
+      // Equal houses take the place of any others.
+      ...core.warnings.filter(({ code }) => map.houses !== 'equal' || code !== 'house-system-replaced'),
       ...notesOf({
         'moon-left-out': losesMoon(core, map) && '出生时间未知：不输出月亮，相位只保留全天成立的。',
       }),
