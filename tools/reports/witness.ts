@@ -49,8 +49,8 @@ export function witnessOf(
   const placeAt = (body: string, moment: number) =>
     sky.provider.position(body as AstroObject, settings, moment).longitude
   const placeOf = (body: string) => placeAt(body, julianDay)
-  const motionOf = (body: string) =>
-    signedDifference(placeAt(body, julianDay + 0.01), placeAt(body, julianDay - 0.01)) / 0.02
+  const motionAt = (body: string, moment: number) =>
+    signedDifference(placeAt(body, moment + 0.01), placeAt(body, moment - 0.01)) / 0.02
   const { cusps, angles } = sky.provider.houses({ settings, location, julianDay })
 
   function isInHouse(body: string, house: number): boolean {
@@ -79,8 +79,9 @@ export function witnessOf(
   const witnesses: Readonly<Record<string, (fact: Told) => boolean>> = {
     planet_sign: ({ body, sign }) => holds(body, sign),
     retrograde: ({ body, payload: { retrograde = true } }) =>
-      Math.abs(motionOf(body)) < HAIR || motionOf(body) < 0 === retrograde,
-    speed_state: ({ body, payload }) => Math.abs(motionOf(body) - payload.speedLongitude) < 100 * HAIR,
+      moments.every((moment) => motionAt(body, moment) * (retrograde ? -1 : 1) > -HAIR),
+    speed_state: ({ body, payload }) =>
+      Math.abs(motionAt(body, julianDay) - payload.speedLongitude) < 100 * HAIR,
     planet_aspect: ({ body, other, aspect, orb, payload }) =>
       moments.every((moment) => {
         const apart = Math.abs(signedDifference(placeAt(body, moment), placeAt(other, moment)))

@@ -1,6 +1,9 @@
+import { sum } from '../../base/lists'
 import { entriesOf } from '../../base/tables'
+import { signedDifference } from '../core/angles'
 import { angularSeparation } from '../core/aspects/aspects'
 import type { ChartPointId } from '../core/chartPoints'
+import type { BodyPosition } from '../core/positions'
 import { signOf, ZODIAC_SIGNS, type ZodiacSign } from '../core/zodiacSigns'
 import type { ChartResult } from './chartResult'
 
@@ -29,6 +32,16 @@ export function unsettledSigns({ core }: Pick<ChartResult, 'core'>): UnsettledSi
 /** Whether a birth time could not change the sign of a point. */
 export function isSignSettled(unsettled: UnsettledSigns, point: ChartPointId): boolean {
   return (unsettled[point] ?? []).length <= 1
+}
+
+/** Whether a birth time could not change the direction in which a body moves: it may turn on that very day. */
+export function isDirectionSettled(
+  { core: { dayRanges = {} } }: Pick<ChartResult, 'core'>,
+  { object, longitude, speedLongitude }: BodyPosition,
+): boolean {
+  const bend = sum((dayRanges[object] ?? []).map((end) => signedDifference(end, longitude)))
+  // From noon to midnight the speed changes by twice the bend; a day that clocks shorten makes it look smaller.
+  return Math.abs(speedLongitude) >= 2.25 * Math.abs(bend)
 }
 
 /** 双鱼, or 双鱼或白羊 */

@@ -1,5 +1,5 @@
 import type { ChartResult } from '../../astro/charts/chartResult'
-import { isSignSettled, unsettledSigns } from '../../astro/charts/unsettledSigns'
+import { isDirectionSettled, isSignSettled, unsettledSigns } from '../../astro/charts/unsettledSigns'
 import type { ChartAspect } from '../../astro/core/aspects/chartAspect'
 import type { AstroObject } from '../../astro/core/astroObjects'
 import { ANGLE_ORDER, type AngleId } from '../../astro/core/chartPoints'
@@ -20,8 +20,8 @@ export interface ChartFacts {
 
 export interface BodyFact {
   readonly object: AstroObject
-  readonly retrograde: boolean
-  /** None when the body left it in the course of a day without a birth time. */
+  /** Neither this nor a sign is told when it changed in the course of a day without a birth time. */
+  readonly retrograde?: boolean
   readonly sign?: ZodiacSign
   /** Where its degree may be told, too. */
   readonly position?: BodyPosition
@@ -51,7 +51,7 @@ export function chartFacts(chart: ChartResult): ChartFacts {
       const { object, longitude, retrograde } = position
       return {
         object,
-        retrograde,
+        ...(isDirectionSettled(chart, position) && { retrograde }),
         ...(isSignSettled(unsettled, object) && { sign: signOf(longitude) }),
         ...(!unsettled[object] && { position }),
       }

@@ -42,7 +42,7 @@ function bodyFacts({ object, sign, position, retrograde }: BodyFact, makeFact: M
       : { object, name: objectName(object), sign, signName }
     facts.push(makeFact('planet_sign', `${object}_in_${sign}`, { ...about, confidence: 0.95, payload }))
   }
-  if (!ASTRO_OBJECTS[object].planetary) return facts
+  if (retrograde === undefined || !ASTRO_OBJECTS[object].planetary) return facts
   facts.push(
     makeFact('retrograde', `${object}_retrograde_${retrograde}`, {
       ...about,
