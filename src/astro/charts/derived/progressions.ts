@@ -55,8 +55,8 @@ export function progression(
     place: { ...birthPlaceOf(input), ...UTC },
     siderealTime,
     span: [begin!, end!],
-    identity: (at) => ({
-      personId: `${kind}-${input.personId}-${at.date}-${at.time}`,
+    identity: ({ date, exactTime }) => ({
+      personId: `${kind}-${input.personId}-${date}-${exactTime}`,
       name: `${input.name} ${name}`,
     }),
   })
