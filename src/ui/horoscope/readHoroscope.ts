@@ -1,4 +1,4 @@
-import { findReading, recentMechanisms, saveReading } from '../../records/homeReadings'
+import { findReading, type HomeReadings, recentMechanisms, saveReading } from '../../records/homeReadings'
 import type { HomeHoroscopeReport } from '../../records/homeReport'
 import { horoscopeProblems } from '../../reports/horoscope/check'
 import { horoscope } from '../../reports/horoscope/horoscope'
@@ -7,23 +7,39 @@ import type { DeviceServices } from '../kit/services'
 
 type ReadingServices = Pick<DeviceServices, 'stores' | 'sky' | 'run' | 'reportError'>
 
+const NOTHING_KEPT: HomeReadings = { snapshots: {}, history: {} }
+
 /**
  * The reading that is stored, before the ephemeris has started; else a new one, which is kept. A day is a matter of
- * milliseconds; whatever is longer is made in the worker.
+ * milliseconds; whatever is longer is made in the worker. Nobody goes without because the device fails.
  */
 export async function readHoroscope(
   { stores, sky, run, reportError }: ReadingServices,
   asked: HoroscopeRequest,
 ): Promise<HomeHoroscopeReport> {
   const { personId } = asked.input
-  const kept = await stores.readings.of(personId).load()
+  const kept = await stores.readings
+    .of(personId)
+    .load()
+    .catch((error: unknown) => {
+      reportError(error)
+      return NOTHING_KEPT
+    })
   const key = horoscopeKey(asked)
   const found = findReading(kept, key)
-  // Texts may have changed since.
-  if (found && horoscopeProblems(found).length === 0) return found
+  if (found && isStillSound(found)) return found
 
   const request = { ...asked, recent: recentMechanisms(kept, asked.date) }
   const report = asked.period === 'day' ? horoscope(await sky(), request) : await run('horoscope', request)
   saveReading(stores, personId, key, report).catch(reportError)
   return report
+}
+
+/** Texts may have changed since, or evidence that they are told from. */
+function isStillSound(report: HomeHoroscopeReport): boolean {
+  try {
+    return horoscopeProblems(report).length === 0
+  } catch {
+    return false
+  }
 }
