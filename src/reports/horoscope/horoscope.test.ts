@@ -54,6 +54,10 @@ test('a year stands before its returns and its years of life', () => {
   ])
 })
 
+test('on its sixth day a week is not over', () => {
+  expect(reading('week').insights.overall[0]!.progress).toBe(5 / 7)
+})
+
 test('how much an aspect says, and of which areas', () => {
   const exact = {
     type: 'trine',

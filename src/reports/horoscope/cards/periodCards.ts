@@ -1,4 +1,3 @@
-import { clamp } from '../../../base/clamp'
 import { dayNumber, readIsoDate } from '../../../base/dates'
 import {
   type Area,
@@ -188,12 +187,12 @@ function factsOf(context: CardContext, item: HoroscopeEvidence): HoroscopeReadin
   }))
 }
 
-/** How much of the period has passed on its day, 0 to 1. */
+/** How much of the period has passed when its day begins, 0 to 1. */
 function progressOf({ anchorDate, windowStart, windowEnd }: CardContext): number {
   const [now, start, end] = [anchorDate, windowStart, windowEnd].map((at) => dayNumber(readIsoDate(at))) as [
     number,
     number,
     number,
   ]
-  return clamp((now - start) / (end - 1 - start), 0, 1)
+  return (now - start) / (end + 1 - start)
 }
