@@ -9,6 +9,7 @@ import {
 import { type CalendarDate, formatIsoDate } from '../../base/dates'
 import { stableInputHash } from '../../base/json'
 import type { HoroscopePeriod } from '../../records/homeReport'
+import { chartPlaceOf } from '../../records/personPlaces'
 import { type PersonProfile, residenceOf } from '../../records/personProfile'
 import type { RecentMechanisms } from './judgement'
 
@@ -35,11 +36,10 @@ export function horoscopeRequest(
   asked: Pick<HoroscopeRequest, 'period' | 'date'>,
   recent: RecentMechanisms = {},
 ): HoroscopeRequest {
-  const { placeName, ...place } = residenceOf(person)
   const { zodiacType, ayanamsa, nodeType, houseSystem } = natalSettings
   return {
     input: buildChartRequest(person, { ...OWN_SETTINGS, zodiacType, ayanamsa, nodeType, houseSystem }),
-    residence: { ...place, name: placeName, country: 'CN' },
+    residence: chartPlaceOf(residenceOf(person)),
     ...asked,
     recent,
   }

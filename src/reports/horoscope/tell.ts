@@ -55,7 +55,7 @@ export function tellDay(context: CardContext, { evidence, judgements, recent }: 
 
 const idsOf = (items: readonly HoroscopeEvidence[]) => items.map(({ id }) => id)
 
-export function tellPeriod(context: CardContext, { evidence, judgements, recent }: Judged): Told {
+export function tellPeriod(context: CardContext, { evidence, judgements }: Omit<Judged, 'recent'>): Told {
   const insights = composePeriodInsights(context, evidence, judgements)
   const [overall] = insights.overall as readonly [(typeof insights.overall)[number]]
   const leading = judgements[primaryCategoryOf(judgements)]
@@ -63,7 +63,7 @@ export function tellPeriod(context: CardContext, { evidence, judgements, recent 
     headline: overall.title,
     summary: leading.classification === 'neutral' ? PERIOD_WORDS[context.period].calm : overall.summary,
     advice: overall.advice,
-    caution: cautionLine(leading, { evidence, recent, isDaily: false }),
+    caution: cautionLine(leading, { evidence, recent: {}, isDaily: false }),
     phaseLabel: periodPhaseLabel(judgements.overall),
     insights,
     plan: {
