@@ -1,12 +1,15 @@
 import type { HoroscopeInsightCard } from '../../../records/homeReport'
 import { ClampedText } from '../../kit/controls/ClampedText'
+import { useServices } from '../../kit/services'
 import { areaColours } from '../areaLooks'
+import { trackReading } from '../trackReading'
 import css from './InsightCard.module.css'
 
 const shortDate = (at: string) => at.slice(5, 10)
 
 /** What a period says of one area. */
 export function InsightCard({ card }: { readonly card: HoroscopeInsightCard }) {
+  const services = useServices()
   const { id, category, title, summary, body, advice, astrologyLabel, start, end, progress } = card
   // A period's advice is the end of its summary, and stands in its grounds once more.
   const isTold = summary.includes(advice)
@@ -21,7 +24,10 @@ export function InsightCard({ card }: { readonly card: HoroscopeInsightCard }) {
       <div className={css.progress}>
         <span style={{ width: `${progress * 100}%` }} />
       </div>
-      <ClampedText lines={10}>
+      <ClampedText
+        lines={10}
+        onToggle={(isOpen) => trackReading(services, isOpen ? 'expand' : 'collapse', 'card')}
+      >
         <p>{summary}</p>
         {grounds.map((paragraph) => (
           <p key={paragraph} className={css.ground}>

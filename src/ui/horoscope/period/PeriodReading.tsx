@@ -118,7 +118,7 @@ function Report({ person, report, area, onArea }: ReportProps) {
           data-key="horoscope-category-tabs"
         />
         {report.insights[area].map((card) => (
-          <SectionExposureTracker key={`${report.anchorDate}:${card.id}`} domain={area}>
+          <SectionExposureTracker key={`${report.period}:${report.anchorDate}:${card.id}`} domain={area}>
             <InsightCard card={card} />
           </SectionExposureTracker>
         ))}

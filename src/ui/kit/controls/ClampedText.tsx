@@ -10,10 +10,11 @@ interface ClampedTextProps {
   readonly 'data-key'?: string
   /** Of the button. */
   readonly toggleKey?: string
+  readonly onToggle?: (isOpen: boolean) => void
 }
 
 /** The first lines of a text. Without a link, a button below opens the rest where there is one. */
-export function ClampedText({ lines, link, children, toggleKey, ...rest }: ClampedTextProps) {
+export function ClampedText({ lines, link, children, toggleKey, onToggle, ...rest }: ClampedTextProps) {
   const text = useRef<HTMLDivElement>(null)
   const [isCut, setCut] = useState(false)
   const [isOpen, setOpen] = useState(false)
@@ -26,6 +27,10 @@ export function ClampedText({ lines, link, children, toggleKey, ...rest }: Clamp
     observer.observe(text.current!)
     return () => observer.disconnect()
   }, [link, isOpen])
+  function toggle(): void {
+    setOpen(!isOpen)
+    onToggle?.(!isOpen)
+  }
   return (
     <>
       <div className={css.frame} data-key={rest['data-key']}>
@@ -40,7 +45,7 @@ export function ClampedText({ lines, link, children, toggleKey, ...rest }: Clamp
             emphasis
             label={isOpen ? '收起' : '全文'}
             icon={isOpen ? 'collapse' : 'expand'}
-            onClick={() => setOpen(!isOpen)}
+            onClick={toggle}
             data-key={toggleKey}
           />
         </div>
