@@ -1,11 +1,12 @@
 import type { ChartPlace } from '../../../astro/core/chartTarget'
 import type { BodyPosition } from '../../../astro/core/positions'
+import { validateTarget } from '../../../astro/core/requests/chartInputChecks'
 import type { ChartCalculationPreferences } from '../../../astro/core/settings/chartSettings'
 import type { PositionSettings } from '../../../astro/core/sky/ephemerisProvider'
 import type { Sky } from '../../../astro/core/sky/sky'
 import { julianDayOf } from '../../../astro/core/time/birthTime'
 import { localMomentToInstant, returnLocationMoment } from '../../../astro/core/time/localMoment'
-import { dateOfDayNumber, formatClockTime, formatIsoDate } from '../../../base/dates'
+import { dateOfDayNumber, formatClockTime, formatIsoDate, instantInUtc } from '../../../base/dates'
 import { chartPlaceOf } from '../../../records/personPlaces'
 import { type PersonProfile, residenceOf } from '../../../records/personProfile'
 import { calendarGrid, type YearMonth } from './calendarGrid'
@@ -43,6 +44,7 @@ export function computeCalendarMonth(
   sky: Sky,
   { month, residence, settings }: CalendarMonthRequest,
 ): HoroscopeCalendarMonth {
+  validateTarget(instantInUtc({ ...month, day: 1, hour: 0, minute: 0, second: 0 }))
   const { timezone, utcOffset } = residence
   const positionAt = positionTable(sky, settings)
   const instantOf = (day: number, hour: number) =>
