@@ -2,7 +2,7 @@ import type { AstroObject } from '../../../astro/core/astroObjects'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { SignalTexts } from '../kit/signals'
 import type { LearningDimension, LearningFamily } from './texts/labels'
-import { LEARNING_ASPECT_TEXTS } from './texts/signalPhrases'
+import { HARD_GROWTH_MEANINGS, LEARNING_ASPECT_TEXTS } from './texts/signalPhrases'
 
 interface AspectWeight {
   readonly polarity: EvidenceSignal['polarity']
@@ -32,7 +32,16 @@ interface AspectRow<D extends LearningDimension> {
   readonly hard: Reading<D>
 }
 
-const both = <T>(reading: T) => ({ soft: reading, hard: reading })
+const growth = (
+  pair: keyof typeof HARD_GROWTH_MEANINGS,
+  family: LearningFamily<'growth_path'>,
+): Pick<AspectRow<'growth_path'>, 'soft' | 'hard'> => {
+  const texts = LEARNING_ASPECT_TEXTS[pair].growth_path
+  return {
+    soft: { family, texts },
+    hard: { family, texts: { ...texts, meaning: HARD_GROWTH_MEANINGS[pair] } },
+  }
+}
 
 const {
   mercury_moon,
@@ -60,7 +69,8 @@ export const ASPECT_ROWS: readonly { [D in LearningDimension]: AspectRow<D> }[Le
     pair: ['mercury', 'moon'],
     dimension: 'expression_ability',
     priority: 94,
-    ...both({ family: 'narrative_empathy', texts: mercury_moon.expression_ability }),
+    soft: { family: 'narrative_empathy', texts: mercury_moon.expression_ability },
+    hard: { family: 'narrative_empathy', texts: mercury_moon.expression_ability },
   },
   {
     pair: ['mercury', 'jupiter'],
@@ -73,7 +83,7 @@ export const ASPECT_ROWS: readonly { [D in LearningDimension]: AspectRow<D> }[Le
     pair: ['mercury', 'jupiter'],
     dimension: 'growth_path',
     priority: 88,
-    ...both({ family: 'cross_domain_transfer', texts: mercury_jupiter.growth_path }),
+    ...growth('mercury_jupiter', 'cross_domain_transfer'),
   },
   {
     pair: ['mercury', 'saturn'],
@@ -127,7 +137,7 @@ export const ASPECT_ROWS: readonly { [D in LearningDimension]: AspectRow<D> }[Le
     pair: ['moon', 'saturn'],
     dimension: 'growth_path',
     priority: 88,
-    ...both({ family: 'steady_accumulation', texts: moon_saturn.growth_path }),
+    ...growth('moon_saturn', 'steady_accumulation'),
   },
   {
     pair: ['moon', 'jupiter'],
@@ -187,6 +197,6 @@ export const ASPECT_ROWS: readonly { [D in LearningDimension]: AspectRow<D> }[Le
     pair: ['jupiter', 'saturn'],
     dimension: 'growth_path',
     priority: 94,
-    ...both({ family: 'steady_accumulation', texts: jupiter_saturn.growth_path }),
+    ...growth('jupiter_saturn', 'steady_accumulation'),
   },
 ]

@@ -52,6 +52,12 @@ test('a house whose ruler stands in it is not said to lead to itself', () => {
   ])
 })
 
+test('a hard aspect is not told as a harmony', () => {
+  const { evidenceSignals } = reportOf({ date: '1994-08-16', time: '06:40' })
+  const told = evidenceSignals.filter(({ signalId }) => signalId === 'growth_path:moon_square_saturn')
+  expect(told.map(({ statement }) => statement)).toEqual(['月亮与土星刑，记忆、节奏与长期训练需要反复磨合'])
+})
+
 test('each text has an id of its own, which leads back to it', () => {
   const templates = new Map<string, string>(
     keysOf(LEARNING_LABELS).flatMap((dimension) =>

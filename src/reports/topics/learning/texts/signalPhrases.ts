@@ -415,6 +415,13 @@ export const LEARNING_ASPECT_TEXTS = {
   },
 } as const
 
+/** A hard aspect helps to grow, too, but not by itself; all else is told as under a soft one. */
+export const HARD_GROWTH_MEANINGS = {
+  mercury_jupiter: '理解迁移到新的主题时，细节需要重新校准',
+  moon_saturn: '记忆、节奏与长期训练需要反复磨合',
+  jupiter_saturn: '扩展与沉淀需要分阶段协调，才能进入同一条长期路径',
+} as const
+
 /** From the first house on. */
 export const LEARNING_HOUSE_THEMES: Texts<12> = [
   '自我启动与主观选择',

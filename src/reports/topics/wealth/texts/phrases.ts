@@ -260,7 +260,7 @@ export const CHAPTER_FACETS = {
     heroVerdict: '让{label}从个人习惯变成可被确认的现实结果',
     heroEventScene: '事情从普通执行走到真正考验{label}时',
     heroTurningPoint: '{label}开始被别人持续使用以后，是否获得清楚归属',
-    heroProgression: '先让{label}解决问题，再让结果证明判断，最后确认贡献归属',
+    heroProgression: '先让{label}去解决问题，再让结果证明判断，最后确认贡献归属',
     heroRecallPrompt: '别人开始因{label}而反复把关键部分交给你的时刻',
     heroBoundary: '让{label}带来的变化被看见、被记录，也被正式确认',
   },

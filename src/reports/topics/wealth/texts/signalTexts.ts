@@ -3,7 +3,7 @@ import type { WealthDimension } from './chapters'
 /** How a planet in its sign speaks of a chapter; {keyword} is what it makes of the sign. */
 export const SIGN_STATEMENTS = {
   money_security: '{body}落在{sign}，你对金钱安全感的判断更重视{keyword}',
-  income_path: '{body}{sign}提示收入更适合通过{keyword}逐步形成',
+  income_path: '{body}{sign}提示收入更适合通过{keyword}',
   resource_exchange: '{body}落在{sign}，资源交换中更容易凭借{keyword}建立价值',
   risk_boundary: '{body}落在{sign}，财务边界需要围绕{keyword}建立清楚规则',
   wealth_growth: '{body}{sign}让财富积累更适合采用{keyword}',
