@@ -1,5 +1,4 @@
-import { Icon } from '../kit/graphics/Icon'
-import { ProfileAvatar } from '../profile/ProfileAvatar'
+import { PersonSwitch } from '../profile/PersonSwitch'
 import { PeriodReading, type PeriodReadingProps } from './period/PeriodReading'
 import type { Reading } from './reading'
 import { TodayCard } from './today/TodayCard'
@@ -16,19 +15,7 @@ export function HoroscopePage({ person, onSwitchPerson, day, ...chosen }: Horosc
   return (
     <div className={css.page} data-gender={person.gender} data-key="horoscope-scroll">
       <header className={css.header}>
-        <button
-          type="button"
-          className={css.person}
-          aria-label={`${person.name}，切换档案`}
-          data-key="horoscope-profile-selector"
-          onClick={onSwitchPerson}
-        >
-          <span data-key="horoscope-profile-avatar">
-            <ProfileAvatar gender={person.gender} size={32} />
-          </span>
-          <span className={css.name}>{person.name}</span>
-          <Icon name="expand" size={18} />
-        </button>
+        <PersonSwitch person={person} onSwitch={onSwitchPerson} data-key="horoscope-profile-selector" />
       </header>
       <TodayCard person={person} reading={day} />
       <PeriodReading person={person} {...chosen} />

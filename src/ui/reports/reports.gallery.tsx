@@ -69,7 +69,7 @@ export const PairReportScreen = () => <Opened open={openPair} />
 const openQuestionnaire = () => askAboutRelation()
 export const questionnaire = () => <Opened open={openQuestionnaire} />
 
-export const CatalogueScreen = () => <ReportsTab person={NOON} />
+export const CatalogueScreen = () => <ReportsTab person={NOON} onSwitchPerson={() => {}} />
 
 function historyOf(...reports: readonly ReportRecord[]): Stores {
   return historyWith(JSON.stringify(reports.map(reportRecord.write)))

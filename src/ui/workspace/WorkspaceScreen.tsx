@@ -68,7 +68,8 @@ function CurrentHoroscope({ workspace }: WorkspaceProps) {
 
 function CurrentReports({ workspace }: WorkspaceProps) {
   const { partner } = useObservable(workspace)
-  return <ReportsTab person={useCurrentPerson(workspace).person} partnerId={partner} />
+  const { person, switchPerson } = useCurrentPerson(workspace)
+  return <ReportsTab person={person} onSwitchPerson={() => void switchPerson()} partnerId={partner} />
 }
 
 function CurrentMine({ workspace }: WorkspaceProps) {

@@ -7,6 +7,7 @@ import { IconSquareButton } from '../../kit/controls/buttons'
 import { TabStrip } from '../../kit/controls/choices'
 import { openLater } from '../../kit/later'
 import { AppTitleBar } from '../../kit/views/frames'
+import { PersonSwitch } from '../../profile/PersonSwitch'
 import { askSubject } from '../open/askSubject'
 import { about, useOpenReport } from '../open/useOpenReport'
 import { REPORT_LOOKS, REPORT_SHELVES, type ReportShelf } from '../reportLooks'
@@ -25,17 +26,21 @@ const SHELF_TABS = entriesOf(REPORT_SHELVES).map(([value, { label }]) => ({
 
 interface ReportsTabProps {
   readonly person: PersonProfile
+  readonly onSwitchPerson: () => void
   /** Whom a report on two people suggests beside them. */
   readonly partnerId?: string
 }
 
 /** Every report there is, on its shelves. */
-export function ReportsTab(people: ReportsTabProps) {
+export function ReportsTab({ onSwitchPerson, ...people }: ReportsTabProps) {
   const [shelf, setShelf] = useState<ReportShelf>('all')
   return (
     <>
       <AppTitleBar
         title="报告"
+        leading={
+          <PersonSwitch person={people.person} onSwitch={onSwitchPerson} data-key="report-profile-selector" />
+        }
         actions={
           <IconSquareButton label="报告历史" icon="history" onClick={() => void showReportHistory()} />
         }
@@ -52,7 +57,11 @@ export function ReportsTab(people: ReportsTabProps) {
   )
 }
 
-function CatalogueCard({ kind, person, partnerId }: ReportsTabProps & { readonly kind: ReportKind }) {
+interface CatalogueCardProps extends Omit<ReportsTabProps, 'onSwitchPerson'> {
+  readonly kind: ReportKind
+}
+
+function CatalogueCard({ kind, person, partnerId }: CatalogueCardProps) {
   const { title, tagline } = REPORT_LOOKS[kind]
   const isNatal = kind === 'natal_comprehensive'
   const { openReport, isBusy } = useOpenReport({

@@ -1,0 +1,27 @@
+import type { PersonProfile } from '../../records/personProfile'
+import { Icon } from '../kit/graphics/Icon'
+import { ProfileAvatar } from './ProfileAvatar'
+import css from './PersonSwitch.module.css'
+
+interface PersonSwitchProps {
+  readonly person: PersonProfile
+  readonly onSwitch: () => void
+  readonly 'data-key': string
+}
+
+/** Whom a page is about, and the way to somebody else. */
+export function PersonSwitch({ person: { name, gender }, onSwitch, ...rest }: PersonSwitchProps) {
+  return (
+    <button
+      type="button"
+      className={css.person}
+      aria-label={`${name}，切换档案`}
+      data-key={rest['data-key']}
+      onClick={onSwitch}
+    >
+      <ProfileAvatar gender={gender} size={32} />
+      <span className={css.name}>{name}</span>
+      <Icon name="expand" size={18} />
+    </button>
+  )
+}
