@@ -70,11 +70,10 @@ test('a report on two people: chosen, asked about, read, and made again with new
   const page = await context.newPage()
   const { tap } = buttonsOf(page)
   await page.goto(`${inject('url')}test/stores.html`)
-  for (const person of [
-    { id: 'lin', name: '林小满', isDefault: true },
-    { id: 'zhou', name: '周以宁' },
-  ])
-    await page.evaluate((one) => window.storesPage.savePerson(one), person)
+  // Read together with whoever never told their own birth.
+  await page.evaluate(() =>
+    window.storesPage.savePerson({ id: 'zhou', name: '周以宁', relationship: 'friend' }),
+  )
   await page.goto(inject('url'))
   await tap('报告')
   await tap('复合可能性报告，立即查看')
@@ -82,10 +81,10 @@ test('a report on two people: chosen, asked about, read, and made again with new
 
   const choose = async () => {
     await tap('复合可能性报告，立即查看')
-    await tap(/^周以宁/)
+    await tap(/^自己/)
     await tap('确定选择')
   }
-  const report = page.getByRole('dialog', { name: '林小满 × 周以宁' })
+  const report = page.getByRole('dialog', { name: '周以宁 × 自己' })
   await choose()
   await page.getByRole('dialog', { name: '关系近况（可跳过）' }).getByRole('button', { name: '返回' }).tap()
   await page.getByRole('button', { name: '复合可能性报告，立即查看' }).waitFor()

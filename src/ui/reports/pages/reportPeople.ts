@@ -1,5 +1,6 @@
 import { placeText } from '../../../astro/core/places/places'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
+import { personWithId } from '../../../records/people'
 import type { PersonGender } from '../../../records/personChoices'
 import type { PersonProfile } from '../../../records/personProfile'
 import type { ReportRecord } from '../../../records/reportRecord'
@@ -29,7 +30,7 @@ export function peopleOfReport(report: ReportRecord, profiles: readonly PersonPr
   const { reportType: kind, profileIds, document } = report
   if (!hasItsPeople(report)) return { ...REPORT_LOOKS[kind].hero, genders: [] }
   const name = document?.personName.trim()
-  const genders = profileIds.map((id) => profiles.find((person) => person.id === id)?.gender ?? 'unknown')
+  const genders = profileIds.map((id) => personWithId(profiles, id)?.gender ?? 'unknown')
   if (REPORT_KINDS[kind].people === 1)
     return { title: name || '未命名档案', subtitle: birthLine(report), genders }
   const relation = kind === 'reconciliation_potential' ? '关系修复' : '合盘关系'

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
 import { AppError } from '../../../../base/AppError'
+import { personWithId } from '../../../../records/people'
 import type { ReportRecord } from '../../../../records/reportRecord'
 import { useServices } from '../../../kit/services'
 import { useObservable } from '../../../kit/useObservable'
@@ -22,7 +23,7 @@ export function TopicReport({ report: first }: { readonly report: ReportRecord }
   const canSwitch = hasItsPeople(report)
 
   const askAnswers: AskSubject = async () => {
-    const people = ids.flatMap((id) => profiles.find((person) => person.id === id) ?? [])
+    const people = ids.flatMap((id) => personWithId(profiles, id) ?? [])
     if (people.length < ids.length) throw new AppError('people-missing')
     const told = await askAboutRelation(answers)
     return told && { people, answers: told }
