@@ -20,18 +20,18 @@ function start(file?: unknown) {
 
 const idsOf = (reports: readonly ReportRecord[]) => reports.map(({ reportId }) => reportId)
 
-test('a report made again takes the place of the older one and keeps its mark; so does a renewed one', async () => {
+test('a report made again comes first and keeps the mark of the older one; a renewed one stays where it was', async () => {
   const { stores } = start()
   for (const report of [reportOf('a', 1), reportOf('b', 2)]) await saveReport(stores, report)
   await stores.reports.update((reports) => reports.map((report) => ({ ...report, favorite: true })))
   await saveReport(stores, reportOf('a', 3))
   expect(stores.reports.get()).toMatchObject([{ reportId: 'a-3', favorite: true }, { reportId: 'b-2' }])
   // Under new rules it is another report.
-  const renewed = { ...reportOf('a', 3), contentVersion: 'next' }
-  await saveReport(stores, renewed, stores.reports.get()![0])
+  const renewed = { ...reportOf('b', 2), contentVersion: 'next' }
+  await saveReport(stores, renewed, stores.reports.get()![1])
   expect(stores.reports.get()).toMatchObject([
-    { contentVersion: 'next', favorite: true },
-    { reportId: 'b-2' },
+    { reportId: 'a-3' },
+    { reportId: 'b-2', contentVersion: 'next', favorite: true },
   ])
 })
 

@@ -1,4 +1,5 @@
 import { hasCode } from '../base/AppError'
+import { highestFirst } from '../base/lists'
 import { instant, isJsonObject } from '../base/record'
 import { listFile } from '../platform/jsonFormats'
 import { personWithId } from './people'
@@ -21,7 +22,7 @@ export const REPORT_HISTORY_FILE = {
   ...reportList,
   read: (json: unknown) =>
     Array.isArray(json) && json.every(isJsonObject)
-      ? reportList.read(json.toSorted((a, b) => momentOf(b) - momentOf(a)))
+      ? reportList.read(highestFirst(json, momentOf))
       : undefined,
 }
 
@@ -37,7 +38,7 @@ function readReport(json: unknown): ReportRecord | undefined {
 }
 
 /**
- * Puts a report first, in the place of the same one made earlier and of the one that it `renews`. Their mark stays.
+ * Adds a report by its date, in the place of the same one made earlier and of the one that it `renews`. Their mark stays.
  * One that was still on its way when its people were deleted is not kept, unless it renews one that has stayed.
  */
 export async function saveReport(
@@ -53,7 +54,8 @@ export async function saveReport(
       if (!areThere && !stored.some(isRenewed)) return stored
       const earlier = stored.filter((each) => reportIdentityKey(each) === identity || isRenewed(each))
       const favorite = [report, renews, ...earlier].some((each) => each?.favorite)
-      return [{ ...report, favorite }, ...stored.filter((each) => !earlier.includes(each))]
+      const others = stored.filter((each) => !earlier.includes(each))
+      return highestFirst([{ ...report, favorite }, ...others], 'generatedAt')
     })
     return people
   })
