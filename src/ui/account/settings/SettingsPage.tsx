@@ -1,5 +1,5 @@
 import { keysOf } from '../../../base/tables'
-import { accountErrorText } from '../../../services/account/accountPost'
+import { storageErrorText } from '../../../platform/storageErrors'
 import { chooseRecommendations } from '../../../services/recommendationSetting'
 import type { IconName } from '../../kit/graphics/icons'
 import { useServices } from '../../kit/services'
@@ -33,7 +33,7 @@ export function SettingsPage({ close, onDeleted }: SettingsPageProps) {
   const isSignedIn = useObservable(account) !== undefined
   const signOut = useAction(account.logout, {
     onDone: close,
-    failure: (error) => `退出登录失败：${accountErrorText(error)}`,
+    failure: (error) => `退出登录失败：${storageErrorText(error, '请稍后重试。')}`,
   })
   const deletion = useAction(deleteEverything, {
     onDone: close,
