@@ -5,6 +5,8 @@ import { type Plugin, type PreviewServer, runnerImport, type ViteDevServer } fro
 
 const { STORE_API, STORE_API_DATA = '.store-api' } = process.env
 const OWN_DEPLOYMENT = fileURLToPath(new URL('../../src/services/storeApi/deployment.json', import.meta.url))
+/** Where a local server has the agreements. */
+const AGREEMENTS = '/docs/legal/'
 const LOCAL_SERVER = fileURLToPath(new URL('./localServer.ts', import.meta.url))
 
 /** The record of the store API: the application is built with it, and its server follows it. */
@@ -33,7 +35,7 @@ export function storeApi(): Plugin {
       return (await imported).module.localServer(STORE_API_DATA)
     }
     middlewares.use((request, response, next) => {
-      if (!request.url!.startsWith(gatewayPrefix) && !request.url!.startsWith('/docs/legal/')) return next()
+      if (![gatewayPrefix, AGREEMENTS].some((path) => request.url!.startsWith(path))) return next()
       started ??= start()
       started.then((server) => server.answer(request, response)).catch(next)
     })
@@ -42,6 +44,8 @@ export function storeApi(): Plugin {
 
   if (!url) return { name: 'store-api', configureServer: serveLocally, configurePreviewServer: serveLocally }
   // A page may not call a foreign host that expects no browsers; this server may.
-  const proxy = { [gatewayPrefix]: { target: new URL(url).origin, changeOrigin: true } }
+  const there = { target: new URL(url).origin, changeOrigin: true }
+  // The other server may be a local one, whose links lead back to where the application was opened.
+  const proxy = { [gatewayPrefix]: there, [AGREEMENTS]: there }
   return { name: 'store-api', config: () => ({ server: { proxy } }) }
 }

@@ -76,6 +76,8 @@ test('an account outlives a kill of the server, and another record leads to it',
   const there = visit(proxy.url)
   await there.account.login('林小满', '芝麻开门')
   expect(there.account.get()).toMatchObject({ account: '林小满', token: expect.any(String) })
+  const agreement = await fetch(`${proxy.url}/docs/legal/PRIVACY_POLICY.md`)
+  expect(await agreement.text()).toContain('<h1>隐私政策</h1>')
 }, 30_000)
 
 test('a name can be taken once, and feedback is read by whoever sent it', async () => {
