@@ -118,7 +118,6 @@ export function combinationsOf(single: readonly Mechanism[], names: Names): read
         pressure: `“${one.label}”与“${other.label}”需要分别确认，不能用其中一项配合替另一项需要作结论。${difficult.texts.pressure}`,
         advice,
       },
-      components: [one.id, other.id],
       priority: 100,
       polarity: 'neutral',
     }

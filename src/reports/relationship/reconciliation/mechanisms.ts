@@ -24,7 +24,6 @@ export interface Mechanism extends Candidate {
   /** The summary. */
   readonly abstract: string
   readonly texts: RoleTexts
-  readonly components: readonly string[]
   /** Higher ones are told first. */
   readonly priority: number
   readonly polarity: Polarity
@@ -51,13 +50,10 @@ function mechanismOf(fact: EvidenceFact, names: Names): Mechanism | undefined {
   const content = CONTENTS[fact.evidenceType]?.(fact, names)
   if (!content) return undefined
   const { sourceChartType, sourceSnapshotId, factId } = fact
-  return { id: `${sourceChartType}:${sourceSnapshotId}:${factId}`, facts: [fact], components: [], ...content }
+  return { id: `${sourceChartType}:${sourceSnapshotId}:${factId}`, facts: [fact], ...content }
 }
 
-type ContentOf = (
-  fact: EvidenceFact,
-  names: Names,
-) => Omit<Mechanism, 'id' | 'facts' | 'components'> | undefined
+type ContentOf = (fact: EvidenceFact, names: Names) => Omit<Mechanism, 'id' | 'facts'> | undefined
 
 const CONTENTS: Readonly<Record<string, ContentOf>> = {
   cross_chart_aspect: aspectContent,
