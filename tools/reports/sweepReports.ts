@@ -17,6 +17,7 @@ import { natalReportCharts, pairReportCharts } from '../../src/reports/framework
 import { REPORT_KINDS } from '../../src/reports/framework/reportKinds'
 import { birthsOf, withoutNames } from '../../src/reports/framework/sentences'
 import type { BlockType } from '../../src/ui/reports/pages/blocks'
+import { pairWitnessOf } from './pairWitness'
 import { passagesOf } from './passages'
 import { strayClaims } from './support'
 import { witnessOf } from './witness'
@@ -88,7 +89,8 @@ function birthOf(seed: number, timeAccuracy: TimeAccuracy): BirthDetails {
 
 function findings(sky: Sky, report: ReportRecord): readonly string[] {
   const births = birthsOf(report)
-  const isTrue = births.length === 1 ? witnessOf(sky, births[0]!, report.evidenceFacts) : () => true
+  const isTrue =
+    births.length === 1 ? witnessOf(sky, births[0]!, report.evidenceFacts) : pairWitnessOf(sky, births)
   return [
     ...report.evidenceFacts.filter((fact) => !isTrue(fact)).map(({ factId }) => `untrue: ${factId}`),
     ...textFindings(
