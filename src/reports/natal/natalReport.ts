@@ -1,3 +1,4 @@
+import type { TimeAccuracy } from '../../astro/core/calculationModes'
 import { placeText } from '../../astro/core/places/places'
 import { timeAccuracyOf } from '../../astro/techniques/reliability'
 import { plainJson } from '../../base/json'
@@ -57,6 +58,12 @@ function missingParts({ chapters }: NatalComposition): readonly string[] {
     ...(isUnavailable('coreStrength') ? ['core_strength_evidence_insufficient'] : []),
     ...(isUnavailable('coreChallenge') ? ['core_challenge_evidence_insufficient'] : []),
   ]
+}
+
+const BIRTH_TIME_NOTICES: Readonly<Record<TimeAccuracy, string | undefined>> = {
+  accurate: undefined,
+  approximate: '出生时间是大概的：每差4分钟，上升和宫位大约移动1度，由此写出的内容也只能当作参考。',
+  unknown: '出生时间未知时，报告不会使用宫位、轴点或宫主星证据。',
 }
 
 function documentOf(
@@ -137,7 +144,7 @@ function documentOf(
     },
     disclaimer: {
       text: disclaimer,
-      birthTimeNotice: birth.timeKnown ? undefined : '出生时间未知时，报告不会使用宫位、轴点或宫主星证据。',
+      birthTimeNotice: BIRTH_TIME_NOTICES[timeAccuracyOf(natal)],
       safetyNotes: ['所有结论均由本地规则生成，并已回溯校验到本次星盘事实。'],
     },
   }
