@@ -104,3 +104,25 @@ test('a report on two people: chosen, asked about, read, and made again with new
   await page.getByRole('dialog', { name: '报告历史' }).getByText('周以宁').nth(1).waitFor()
   await context.close()
 })
+
+test('a report does not call back whoever went elsewhere meanwhile: it waits in the history', async () => {
+  const context = await contextWithConsent(browser, PHONE)
+  const page = await context.newPage()
+  const { tap } = buttonsOf(page)
+  await page.goto(inject('url'))
+  await page.getByLabel('姓名 / 昵称').fill('林小满')
+  await tap('开启命运星图')
+  await tap('报告')
+  await tap('婚姻报告，立即查看')
+  await register(page, '不等人的读者')
+
+  const report = page.getByRole('button', { name: '婚姻报告，立即查看' })
+  await report.evaluate((card: HTMLElement) => {
+    card.click()
+    document.querySelector<HTMLElement>('[data-key="app-tab-mine"]')!.click()
+  })
+  await tap('我的报告记录')
+  await page.getByRole('dialog', { name: '报告历史' }).getByRole('button', { name: '婚姻报告' }).waitFor()
+  expect(await page.getByRole('dialog').count()).toBe(1)
+  await context.close()
+})

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { createContext, useContext, useEffect, useRef, useState } from 'react'
 import { useServices } from './services'
 import { showToast } from './views/toast'
 
@@ -14,7 +14,10 @@ interface ActionOutcome<T> {
   readonly failure: string | ((error: unknown) => string)
 }
 
-/** Work behind a button: one run at a time, a busy flag, a toast on failure; silent once the view is gone. */
+/** Whether somebody sees the place of the application in which a view stands: it may wait behind another one. */
+export const IsPlaceShown = createContext(true)
+
+/** Work behind a button: one run at a time, a busy flag, a toast on failure; silent once the view is out of sight. */
 export function useAction<A extends readonly unknown[], T>(
   work: (...args: A) => Promise<T>,
   { onDone, failure }: ActionOutcome<T>,
@@ -23,12 +26,13 @@ export function useAction<A extends readonly unknown[], T>(
   const [isBusy, setBusy] = useState(false)
   const isRunning = useRef(false)
   const isShown = useRef(false)
+  const isPlaceShown = useContext(IsPlaceShown)
   useEffect(() => {
-    isShown.current = true
+    isShown.current = isPlaceShown
     return () => {
       isShown.current = false
     }
-  }, [])
+  }, [isPlaceShown])
 
   async function start(...args: A): Promise<void> {
     if (isRunning.current) return

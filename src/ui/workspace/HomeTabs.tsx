@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { openLater } from '../kit/later'
 import { useServices } from '../kit/services'
+import { IsPlaceShown } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
 import { HomeNavigation } from './HomeNavigation'
 import type { HomeTab } from './tabs'
@@ -43,7 +44,7 @@ export function HomeTabs({ tabs }: HomeTabsProps) {
       <main>
         {visited.map((place) => (
           <div key={place} className={css.place} hidden={place !== tab}>
-            {tabs[place]}
+            <IsPlaceShown value={place === tab}>{tabs[place]}</IsPlaceShown>
           </div>
         ))}
       </main>
