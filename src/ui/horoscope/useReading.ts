@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import type { CalendarDate } from '../../base/dates'
 import { latest } from '../../base/latest'
@@ -42,13 +42,20 @@ export function useReading(
     )
   }, [readLatest, services, request, key, attempt])
   const isBusy = answer.key !== key
-  return {
-    report: answer.report,
-    isBusy,
-    failure: isBusy ? undefined : answer.failure,
-    retry() {
-      setAnswer({})
-      setAttempt(attempt + 1)
-    },
-  }
+  const failure = isBusy ? undefined : answer.failure
+  const retry = useCallback(() => {
+    setAnswer({})
+    setAttempt((attempts) => attempts + 1)
+  }, [])
+
+  // Whoever comes back to the page may have found a network meanwhile.
+  useEffect(() => {
+    if (!failure) return undefined
+    const retryInSight = () => {
+      if (!document.hidden) retry()
+    }
+    document.addEventListener('visibilitychange', retryInSight)
+    return () => document.removeEventListener('visibilitychange', retryInSight)
+  }, [failure, retry])
+  return { report: answer.report, isBusy, failure, retry }
 }
