@@ -70,7 +70,8 @@ test('what is chosen for a person stays chosen', () => {
 
 test('an id leads back to its text, also beyond nine of them', () => {
   const texts = Array.from({ length: 12 }, (_, i) => `text ${i + 1}`)
-  expect(pickText('id_', texts, '', {})).toEqual({ id: 'id_3', text: 'text 3' })
+  expect(pickText('id_', texts, '', {})).toEqual({ id: 'id_6', text: 'text 6' })
+  expect(pickText('id_', texts, '', {}, [1, 10, 11, 12, 2, 3])).toEqual({ id: 'id_3', text: 'text 3' })
 })
 
 test('every sentence is a claim of its own', () => {

@@ -18,16 +18,16 @@ export type Texts<Count extends number> = Times<Count, string>
 /** By the names that stand in braces in a template. */
 export type Phrases = Readonly<Record<string, string>>
 
-/** Fills one of some templates, for the same key always the same one. Their ids are numbered from 1, and drawn as texts: 1, 10, 2. */
+/** Fills one of some templates, for the same key always the same one. It is drawn from their numbers, which end their ids. */
 export function pickText(
   idPrefix: string,
   templates: readonly string[],
   key: string,
   phrases: Phrases,
+  numbers: readonly number[] = templates.map((_, i) => i + 1),
 ): CitedText {
-  const numbers = templates.map((_, i) => `${i + 1}`).toSorted()
   const number = numbers[pickVariantIndex(key, numbers.length)]!
-  return { id: idPrefix + number, text: fill(templates[Number(number) - 1]!, phrases) }
+  return { id: `${idPrefix}${number}`, text: fill(templates[number - 1]!, phrases) }
 }
 
 /** A text for each narrative of a report. */

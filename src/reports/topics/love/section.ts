@@ -49,15 +49,23 @@ export function composeLoveSection(
     titles: TITLES,
     textOf: (role) => {
       const scene = sign && signScene(sign, dimension, role)
+      const templates = crossJoinTexts(scene ? [scene] : LOVE_PREFIXES[dimension][role], LOVE_SUFFIXES[role])
       return pickText(
         `love_v3_${dimension}_${role}_${scene ? `${sign}_` : ''}`,
-        crossJoinTexts(scene ? [scene] : LOVE_PREFIXES[dimension][role], LOVE_SUFFIXES[role]),
+        templates,
         composeSemanticKey(seed, score, role, keySignals),
         phrases,
+        inTextOrder(templates.length),
       )
     },
     alsoBehind: slot && { [slot]: opportunity.signals },
   })
+}
+
+/** The numbers up to `count` as their ids are ordered: 1, 10, 2. */
+function inTextOrder(count: number): readonly number[] {
+  const numbers = Array.from({ length: count }, (_, i) => i + 1)
+  return numbers.toSorted((a, b) => (`${a}` < `${b}` ? -1 : 1))
 }
 
 /** There may be one signal alone. */
