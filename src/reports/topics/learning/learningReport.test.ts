@@ -43,6 +43,14 @@ test('a chapter of which the chart says nothing stands behind the others, and re
   expect(document.sections[0]!.blocks[0]!.evidenceIds).toHaveLength(2)
 })
 
+test('a chapter that rests on one thing does not speak of two', () => {
+  const { document } = reportOf({ date: '1976-10-29', timeKnown: false })
+  const reasons = document.sections.map(({ blocks }) => blocks.find(({ role }) => role === 'reason')!)
+  const ofOne = reasons.filter(({ usedSignalIds }) => usedSignalIds.length === 1)
+  expect(ofOne).toHaveLength(4)
+  expect(ofOne.filter(({ text }) => /两种倾向|；同时，/.test(text))).toEqual([])
+})
+
 test('a house whose ruler stands in it is not said to lead to itself', () => {
   const { evidenceSignals } = reportOf({ date: '1994-08-21', time: '06:40' })
   const told = evidenceSignals.map(({ signalId, statement }) => [signalId, statement])

@@ -36,12 +36,22 @@ export function composeLearningSection(
     objectId: object.id,
     signals,
     titles: TITLES,
-    textOf: (slot) =>
-      pickText(
+    textOf: (slot) => {
+      const templates = sectionTemplates(dimension, slot)
+      return pickText(
         sectionIdPrefix(dimension, family, slot),
-        sectionTemplates(dimension, slot),
+        templates,
         composeSemanticKey(seed, score, slot, signals),
         phrases,
-      ),
+        signals.support === signals.primary ? numbersForOne(templates) : undefined,
+      )
+    },
   })
+}
+
+/** Of the texts that do not set a second signal beside the first. */
+function numbersForOne(templates: readonly string[]): readonly number[] {
+  return templates.flatMap((text, i) =>
+    /\{(supportMeaning|evidenceRelationContext)\}/.test(text) ? [] : i + 1,
+  )
 }

@@ -478,7 +478,7 @@ export const LEARNING_BASELINE = {
   statement: '当前直接证据较少，本章只保留中性观察',
   meaning: '相关能力需要结合真实学习和输出继续验证',
   reality: '不同任务可能呈现不同表现',
-  risk: '不宜依据少量信息做固定判断',
+  risk: '依据少量信息就做固定判断',
   scene: '通过一次真实任务观察输入、理解和输出过程',
   advice: '记录具体行为和结果，再调整方法',
 } as const satisfies Whole

@@ -14,7 +14,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。有人拎着两箱橘子上门，你想了半天，才记起帮过什么忙。',
     ],
     reason: [
-      '说到钱，星盘里先看见这一条：{factLead}。小时候替隔壁跑了趟腿，人家给你五毛钱，你攥了一路。',
+      '说到钱，这里看的是{factLead}。小时候替隔壁跑了趟腿，人家给你五毛钱，你攥了一路。',
       '你心里一直这么想：{innerAssumption}。替邻居喂了一个夏天的猫，收下的是一句谢谢。',
     ],
     strength: [
