@@ -6,7 +6,7 @@ import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import type { Signs } from '../kit/firstMatch'
 import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
-import { type CitedText, fill, type Phrases } from '../kit/templates'
+import { type CitedText, fill, numbersWithout, type Phrases } from '../kit/templates'
 import { signalPhrases } from './phrases'
 import { type CareerSlot, careerTemplateId, careerTemplates } from './templates'
 import type { CareerDimension, CareerRole } from './texts/classes'
@@ -77,7 +77,8 @@ function textOf(
 ): CitedText {
   const family = signals.primary.signalFamily
   const templates = careerTemplates(dimension, slot, family)
-  const index = pickVariantIndex(key, templates.length)
+  const numbers = numbersWithout(templates, signals.support === signals.primary ? ['supportFactLead'] : [])
+  const index = numbers[pickVariantIndex(key, numbers.length)]! - 1
   return {
     id: careerTemplateId(dimension, slot, family, index),
     text: fill(templates[index]!, { ...phrases, ...signalPhrases(score, signals, signs) }),

@@ -1,7 +1,7 @@
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import { type ChapterSlot, topicSection } from '../kit/section'
-import { composeSemanticKey } from '../kit/semanticKeys'
-import { crossJoinTexts, pickText } from '../kit/templates'
+import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
+import { crossJoinTexts, numbersWithout, pickText } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { keySignalsOf, sectionPhrases } from './sectionPhrases'
 import type { LearningDimension } from './texts/labels'
@@ -43,15 +43,14 @@ export function composeLearningSection(
         templates,
         composeSemanticKey(seed, score, slot, signals),
         phrases,
-        signals.support === signals.primary ? numbersForOne(templates) : undefined,
+        numbersWithout(templates, idlePhrases(signals)),
       )
     },
   })
 }
 
-/** Of the texts that do not set a second signal beside the first. */
-function numbersForOne(templates: readonly string[]): readonly number[] {
-  return templates.flatMap((text, i) =>
-    /\{(supportMeaning|evidenceRelationContext)\}/.test(text) ? [] : i + 1,
-  )
+/** They say nothing new: a chapter may rest on one signal alone, and what an aspect means is quoted with it. */
+function idlePhrases({ primary, support }: Required<KeySignals>): readonly string[] {
+  if (support === primary) return ['supportMeaning', 'evidenceRelationContext']
+  return support.statement.includes(support.semanticMeaning) ? ['supportMeaning'] : []
 }
