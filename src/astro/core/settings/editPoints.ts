@@ -1,7 +1,7 @@
 import { entriesOf } from '../../../base/tables'
 import type { PointKey } from '../astroObjects'
 import { type CataloguePoint, cataloguePointOf, OBJECT_CATALOGUE, type ObjectGroup } from '../objectCatalogue'
-import type { ChartTypeSettings } from './chartSettings'
+import type { ChartCalculationPreferences, ChartTypeSettings } from './chartSettings'
 import { initialPoints, withCalculation } from './editCalculation'
 
 /** What a switch of a point decides: whether it is drawn and listed, or whether it has aspects. */
@@ -35,6 +35,12 @@ export function shownPoints({ calculation }: ChartTypeSettings, hasBirthTime: bo
   )
 }
 
+type ChosenPoints = Partial<Pick<ChartCalculationPreferences, 'includedPoints' | 'aspectIncludedPoints'>>
+
+/** Older files may leave it to the type of chart what has aspects; a choice ends that. */
+const withPoints = (settings: ChartTypeSettings, points: ChosenPoints) =>
+  withCalculation(settings, { ...points, aspectSelectionExplicit: true })
+
 const without = (points: readonly PointKey[], keys: readonly CataloguePoint[]) =>
   points.filter((point) => !keys.includes(cataloguePointOf(point)))
 
@@ -48,11 +54,11 @@ export function switchPoints(
   const { includedPoints: shown, aspectIncludedPoints: related } = settings.calculation
   const [otherShown, otherRelated] = [without(shown, keys), without(related, keys)]
   if (on)
-    return withCalculation(settings, {
+    return withPoints(settings, {
       includedPoints: [...otherShown, ...keys],
       aspectIncludedPoints: role === 'aspects' ? [...otherRelated, ...keys] : related,
     })
-  return withCalculation(settings, {
+  return withPoints(settings, {
     includedPoints: role === 'display' ? otherShown : shown,
     aspectIncludedPoints: otherRelated,
   })
@@ -66,7 +72,7 @@ export function resetPoints(settings: ChartTypeSettings, keys: readonly Catalogu
     ...without(calculation[points], keys),
     ...initial[points].filter((key) => keys.includes(cataloguePointOf(key))),
   ]
-  return withCalculation(settings, {
+  return withPoints(settings, {
     includedPoints: reset('includedPoints'),
     aspectIncludedPoints: reset('aspectIncludedPoints'),
   })

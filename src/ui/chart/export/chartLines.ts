@@ -22,12 +22,16 @@ export function nameOf({ name }: ChartInput): string {
   return name.trim() || '未命名'
 }
 
+export function placeLine({ location }: ChartInput): string {
+  return `地点：${placeText(location.name)}`
+}
+
 export function personLines({ input, snapshot }: ChartCore): string[] {
-  const { birth, location } = input
+  const { birth } = input
   return [
     `姓名：${nameOf(input)}`,
     `出生：${birth.date} ${birth.timeKnown ? '' : '· '}${birthTimeText(birth)}`,
-    `地点：${placeText(location.name)}`,
+    placeLine(input),
     // As clocks showed it on that day: the offset of the request knows no summer time.
     `时区：${birth.timezone}（${formatUtcOffset(snapshot.inputSummary.time.resolvedUtcOffset)}）`,
     `出生时间状态：${birth.timeKnown ? '已知' : '未知'}`,
@@ -54,10 +58,10 @@ export function limitLines({ aspectProfile, enabledAspectTypes }: Limits): strin
 }
 
 /** When and where the sky stood as the chart shows it. */
-export function momentLines({ time, input: { location } }: InputSummary): string[] {
+export function momentLines({ time, input }: InputSummary): string[] {
   return [
     `当地时间：${localDateTimeText(time)}`,
-    `地点：${placeText(location.name)}`,
+    placeLine(input),
     `时区：${time.timezoneId}（${formatUtcOffset(time.resolvedUtcOffset)}）`,
   ]
 }

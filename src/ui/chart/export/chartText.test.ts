@@ -76,7 +76,7 @@ test('whatever is made from a birth, the person is the one who was born, and the
     ],
     ['secondaryProgression', '【次限时刻】\n当地时间：2000-01-01 12:00', '【次限对本命主要相位】'],
     ['solarReturn', '【当事人】', '【日返时刻】\n当地时间：2000-06-14'],
-    ['relocation', '【当事人】', '【重置时刻】'],
+    ['relocation', '【当事人】', '【重置地点】\n地点：北京\n\n'],
     ['harmonic', '【当事人】', '【主要相位】'],
   ] as const) {
     const { text } = documentOf(chartType)

@@ -13,6 +13,7 @@ import {
   momentLines,
   nameOf,
   personLines,
+  placeLine,
   placementLines,
   settingsLines,
 } from './chartLines'
@@ -62,6 +63,7 @@ function singleParts(computed: ComputedChart): readonly Part[] {
     ...(birth ? [[outer ? '本命档案' : '当事人', ...personLines(birth.core)] as const] : []),
     ['排盘设置', ...settingsLines(chart, limits)],
     ...(moment ? [[CHART_TYPES[chartType].name.replace('盘', '时刻'), ...momentLines(moment)] as const] : []),
+    ...(chartType === 'relocation' ? [['重置地点', placeLine(chart.input)] as const] : []),
     ...(outer
       ? ([
           [`${outer.title}行星落点`, ...placementLines(listed!.chart)],
