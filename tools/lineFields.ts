@@ -11,6 +11,8 @@ const LINE_ERRORS = {
   'line-zone': '时区无法识别，请填写 IANA 时区名称，或同时给出 utcOffset：',
   'settings-key': '未知的设置项：',
   'settings-value': '设置项的值无效：',
+  invalid_reconciliation_context: '无法识别的近况：',
+  invalid_reconciliation_issues: '希望讨论的问题最多两项。',
 }
 
 export function parseLine(text: string): JsonObject {
