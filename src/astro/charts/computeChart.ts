@@ -33,7 +33,7 @@ export function computeChart<T extends AppChartType>(sky: Sky, request: ChartReq
   return {
     ...reading,
     model: renderModelOf(reading, request),
-    fixedStars: fixedStarsOf(core),
+    fixedStars: reading.fixedStars ?? fixedStarsOf(core),
     daylight: BIRTH_CHARTS.includes(request.chartType)
       ? computeSunriseSunset(sky, core.snapshot.inputSummary)
       : undefined,

@@ -119,3 +119,12 @@ test('a birth seen from elsewhere keeps its planets; turned by the node, slow pl
   const backwards = PLANETS.filter((planet) => findBody(core, planet)!.retrograde)
   expect(backwards).toEqual(['saturn'])
 })
+
+test('turned by the node, a planet keeps the star with which it stands', () => {
+  const { natal, chart } = chartOf('draconic', { date: '1990-08-23' })
+  const [turned, born] = [chart, natal].map(({ fixedStars }) =>
+    fixedStars.fixedStarContacts.map(({ starId, targetPointId }) => `${starId} ${targetPointId}`),
+  )
+  expect(born).toContain('regulus sun')
+  expect(turned).toEqual(born)
+})

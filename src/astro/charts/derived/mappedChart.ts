@@ -8,6 +8,7 @@ import type { ChartAngles, ChartCore, DayRanges, HouseCusp } from '../../core/sk
 import { cuspsOf, equalCusps, housePlacements, houseOf } from '../../core/sky/houses'
 import { signOf } from '../../core/zodiacSigns'
 import { computeMidpointModule } from '../../techniques/midpoints/midpointResult'
+import { type FixedStarPosition, fixedStarsOf } from '../../techniques/stars/fixedStarPositions'
 import { computeFixedStarModule } from '../../techniques/stars/fixedStarResult'
 import type { ChartResult } from '../chartResult'
 import type { TechniqueResults } from '../techniqueResults'
@@ -106,11 +107,20 @@ function mappedCusps(
   return cusps.map((cusp) => ({ ...cusp, longitude: longitudeOf(cusp.longitude) }))
 }
 
+/** The stars go along, so that a planet keeps those with which it stands. */
+export function mappedStars({ core }: ChartResult, map: ChartMap): readonly FixedStarPosition[] {
+  return fixedStarsOf(core).map((star) => ({
+    ...star,
+    longitude: normalizeDegrees(map.longitude(star.longitude, 0)),
+  }))
+}
+
 /** Lots, midpoints and stars of a mapped chart. The lots go along like every other point. */
 export function mappedTechniques(
   natal: ChartResult,
   core: ChartCore,
   map: ChartMap,
+  stars: readonly FixedStarPosition[],
 ): Partial<TechniqueResults> {
   // Without a birth time most of what is multiplied would miss the midpoints and stars that it meets at noon.
   if (losesMoon(core, map)) return {}
@@ -122,6 +132,6 @@ export function mappedTechniques(
   return {
     coreArabicLots: { ...natal.coreArabicLots, lots },
     midpoints: computeMidpointModule(core),
-    fixedStars: computeFixedStarModule(core),
+    fixedStars: computeFixedStarModule(core, stars),
   }
 }

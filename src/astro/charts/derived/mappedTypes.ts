@@ -7,7 +7,7 @@ import { degreeInSign } from '../../core/zodiacSigns'
 import { chartOf } from '../chartOf'
 import { type Derivative, readAlone } from '../chartReading'
 import type { ChartResult } from '../chartResult'
-import { type ChartMap, mapChart, mappedTechniques } from './mappedChart'
+import { type ChartMap, mapChart, mappedStars, mappedTechniques } from './mappedChart'
 
 export const HARMONIC = 9
 const HARMONIC_MAP: ChartMap = {
@@ -78,5 +78,7 @@ function mapped(natal: ChartResult, name: string, map: ChartMap, told: Told): De
   const { input } = natal
   const identity = { personId: `${input.personId}-${name}`, name: `${input.name} · ${name}` }
   const core = mapChart(natal, map, identity)
-  return { ...readAlone(chartOf(core, mappedTechniques(natal, core, map), told)), natal }
+  const fixedStars = mappedStars(natal, map)
+  const techniques = mappedTechniques(natal, core, map, fixedStars)
+  return { ...readAlone(chartOf(core, techniques, told)), natal, fixedStars }
 }

@@ -19,7 +19,7 @@ import type { ChartPointId } from '../../core/chartPoints'
 import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf, isBirthTimeAccurate } from '../reliability'
 import { FIXED_STARS, type FixedStar, type FixedStarImportance, type FixedStarRow } from './fixedStarCatalog'
-import { fixedStarsOf } from './fixedStarPositions'
+import type { FixedStarPosition } from './fixedStarPositions'
 
 /** Of everything that is computed here: catalogue, conjunctions and orbs. */
 export const FIXED_STAR_POLICIES = {
@@ -70,10 +70,13 @@ export const fixedStarContact = record({
 export type FixedStarContact = RecordOf<typeof fixedStarContact>
 
 /** Stars at the longitudes of the planets and, with an accurate birth time, of ascendant and midheaven. */
-export function fixedStarConjunctions(core: ChartCore): readonly FixedStarContact[] {
+export function fixedStarConjunctions(
+  core: ChartCore,
+  stars: readonly FixedStarPosition[],
+): readonly FixedStarContact[] {
   const { timeAccuracy, resultConfidence, warningCodes } = confidenceOf(core)
   const targets = targetsOf(core)
-  const contacts = fixedStarsOf(core).flatMap((star) =>
+  const contacts = stars.flatMap((star) =>
     targets.flatMap((target) => {
       const orb = angularSeparation(target.targetLongitude, star.longitude)
       const allowedOrb = allowedOrbOf(FIXED_STARS[star.starId], target)

@@ -4,6 +4,7 @@ import type { ChartCore } from '../../core/sky/chartCore'
 import { confidenceFields, confidenceOf } from '../reliability'
 import { type RequestTrace, traceFields, type TraceKey, untraced } from '../requestTrace'
 import { FIXED_STAR_POLICIES, fixedStarConjunctions, fixedStarContact } from './fixedStarContacts'
+import { fixedStarsOf } from './fixedStarPositions'
 
 const WHITELISTS = {
   starWhitelistVersion: 'fixedStarCoreWhitelistV1',
@@ -45,12 +46,12 @@ const WITHOUT_ANGLES: Readonly<Record<TimeAccuracy, readonly string[]>> = {
   unknown: ['unknownTimeAnglesExcluded'],
 }
 
-export function computeFixedStarModule(core: ChartCore): FixedStarResult {
+export function computeFixedStarModule(core: ChartCore, stars = fixedStarsOf(core)): FixedStarResult {
   const confidence = confidenceOf(core)
   const { timeAccuracy, warningCodes } = confidence
   return {
     ...confidence,
-    fixedStarContacts: fixedStarConjunctions(core),
+    fixedStarContacts: fixedStarConjunctions(core, stars),
     warningCodes: [...warningCodes, ...WITHOUT_ANGLES[timeAccuracy]],
   }
 }
