@@ -1,4 +1,3 @@
-import { AppError } from '../../base/AppError'
 import type { Assets } from '../../platform/Assets'
 import type { ReportKind } from '../../records/reportRecord'
 import type { BuildReport } from '../framework/buildReport'
@@ -25,9 +24,5 @@ export const REPORT_BUILDERS = {
 
 /** Its charts are those of `reportCharts` for the same kind. */
 export async function loadBuilder(kind: ReportKind, assets: Assets): Promise<BuildReport<ReportCharts>> {
-  try {
-    return (await REPORT_BUILDERS[kind](assets)) as BuildReport<ReportCharts>
-  } catch (error) {
-    throw new AppError('report-not-loaded', kind, { cause: error })
-  }
+  return (await REPORT_BUILDERS[kind](assets)) as BuildReport<ReportCharts>
 }

@@ -1,5 +1,6 @@
 import type { BirthDetails } from '../../astro/core/requests/chartRequest'
 import type { Sky } from '../../astro/core/sky/sky'
+import { AppError } from '../../base/AppError'
 import type { Assets } from '../../platform/Assets'
 import type { PersonGender } from '../../records/personChoices'
 import type { ReconciliationContext } from '../../records/reconciliationContext'
@@ -44,11 +45,20 @@ export async function generateReport(
 
 /** The same without keeping it. */
 export async function makeReport(
-  { sky, stores, assets }: ReportServices,
+  services: ReportServices,
   kind: ReportKind,
   { people, answers }: ReportSubject,
-  now = stores.clock(),
+  now = services.stores.clock(),
 ): Promise<ReportRecord> {
-  const [ephemeris, build] = await Promise.all([sky(), loadBuilder(kind, assets)])
+  const [ephemeris, build] = await loadMeans(services, kind)
   return build(reportCharts(ephemeris, kind, people, now), { now, gender: people[0]!.gender, answers })
+}
+
+/** Both the ephemeris and the report may still have to come over the network. */
+async function loadMeans({ sky, assets }: ReportServices, kind: ReportKind) {
+  try {
+    return await Promise.all([sky(), loadBuilder(kind, assets)])
+  } catch (cause) {
+    throw new AppError('report-not-loaded', kind, { cause })
+  }
 }
