@@ -59,6 +59,6 @@ export function buildLifeMainlineTexts(basis: Basis): LifeMainlineTexts | undefi
 
 function headlineOf({ label }: EditorialPlanItem, second?: EditorialPlanItem): string {
   return second
-    ? `让${label}与${second.label}彼此协调，形成自己的发展方向`
-    : `认识${label}的一面，形成适合自己的生活方式`
+    ? `让“${label}”与“${second.label}”彼此协调，形成自己的发展方向`
+    : `认识“${label}”的一面，形成适合自己的生活方式`
 }
