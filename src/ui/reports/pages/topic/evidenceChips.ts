@@ -5,6 +5,7 @@ import { sum } from '../../../../base/lists'
 import type { ReportDocument } from '../../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../../records/reportEvidence'
 import type { ReportRecord } from '../../../../records/reportRecord'
+import { withoutBaselines } from '../../../../reports/topics/kit/signals'
 import type { Chip, Tone } from '../blocks'
 
 const MOST_CHIPS = 3
@@ -41,7 +42,7 @@ function heroSignals(report: ReportRecord, document: ReportDocument): readonly E
   )
   const isInFocus = ({ domainId }: EvidenceSignal) =>
     domainId === document.highestDimensionId || domainId === document.lowestDimensionId
-  const candidates = report.evidenceSignals
+  const candidates = withoutBaselines(report.evidenceSignals)
     .filter((signal) => signal.factIds.length > 0 && (isInFocus(signal) || used.has(signal.signalId)))
     .toSorted((a, b) => weightOf(b) - weightOf(a))
   if (report.reportType !== 'career_development')

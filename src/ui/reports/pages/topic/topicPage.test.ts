@@ -6,6 +6,7 @@ import { dimensionScore, type ReportDocument, reportBlock } from '../../../../re
 import type { ReportKind, ReportRecord } from '../../../../records/reportRecord'
 import { natalReportCharts } from '../../../../reports/framework/reportCharts'
 import { sentencesOf } from '../../../../reports/framework/sentences'
+import { learningReport } from '../../../../reports/topics/learning/learningReport'
 import { marriageReport } from '../../../../reports/topics/marriage/marriageReport'
 import type { Block, BlockOf } from '../blocks'
 import { evidenceLabel } from './evidenceChips'
@@ -40,6 +41,13 @@ test('the marriage report is summed up in one figure, and tells each sentence on
   const sentences = texts.flatMap(sentencesOf)
   expect(sentences.filter((sentence, index) => sentences.indexOf(sentence) < index)).toEqual([])
   expect(sentences).toContain('婚神星落在摩羯，你对长期关系的期待更看重成熟承担、现实规划和长期兑现。')
+})
+
+test('the first lines name what stands in the sky, not that little does', async () => {
+  const birth = { ...SAMPLE_BIRTH, ...BEIJING, date: '1976-10-29', timeKnown: false }
+  const report = learningReport(natalReportCharts(await startSky(nodeAssets), birth, 0), { now: 0 })
+  const chips = heroOf(topicPage(report)).find((block) => block.type === 'chips')
+  expect(chips?.chips.map(({ label }) => label)).toEqual(['木星落金牛', '土星落狮子', '火星与土星刑'])
 })
 
 test('a text is shortened only by what another one tells; a condition stays before its advice', () => {
