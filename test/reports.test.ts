@@ -93,7 +93,7 @@ test('a report on two people: chosen, asked about, read, and made again with new
   await page.getByRole('radio', { name: '偶尔联系' }).tap()
   for (const issue of ['表达误会', '情绪回应', '信任与边界']) await tap(issue)
   await tap('按以上近况生成报告')
-  await report.getByText(/联系情况：偶尔联系；.*希望讨论：表达误会、情绪回应。/).waitFor()
+  await report.getByText(/联系情况：偶尔联系；.*希望讨论：情绪回应、表达误会。/).waitFor()
 
   await tap('更新近况并重新生成')
   await page.getByRole('radio', { name: '双方持续交流' }).tap()

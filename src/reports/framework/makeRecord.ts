@@ -89,7 +89,8 @@ export function reportHeader(
     inputHash,
     sourceChartSnapshotIds: Object.values(sources),
     chartFingerprint: fingerprint,
-    reconciliationContext: answers,
+    // In the order in which it will be read back.
+    reconciliationContext: answers && { ...answers, reportedIssues: answers.reportedIssues.toSorted() },
     ...ofCharts,
     algorithmVersion: ALGORITHM_VERSION,
     objectCatalogVersion: 'object-registry-current',
