@@ -9,7 +9,7 @@ import { EXACTNESS_SENTENCES, NOTE_SENTENCES } from './noteSentences'
 export function userNotes({ chart, against, people, notes }: Told): readonly string[] {
   if (!people)
     return [...new Set([...(against ? sentencesOf(against, '本命') : []), ...sentencesOf(chart, '')])]
-  const ofEach = people.flatMap((person) => sentencesOfPerson(person, against !== undefined))
+  const ofEach = sentencesOfPeople(people, against !== undefined)
   const ofBoth = sentencesOf(chart, '', notes)
   // What was told of one is not told again of both.
   return [...ofEach, ...ofBoth.filter((sentence) => !ofEach.some((told) => told.endsWith(sentence)))]
@@ -17,12 +17,18 @@ export function userNotes({ chart, against, people, notes }: Told): readonly str
 
 type Told = Pick<ChartReading, 'chart' | 'against' | 'people' | 'notes'>
 
-/** Under the name. Where the birth chart itself is not shown, only how exact the birth is. */
-function sentencesOfPerson(person: ChartResult, isShown: boolean): readonly string[] {
-  const notes = isShown ? person.warnings : person.warnings.filter(isClockNote)
-  const exactness = EXACTNESS_SENTENCES[timeAccuracyOf(person)]
-  const sentences = [...exactness(person, '本命'), ...sentencesOf(person, '本命', notes)]
-  return [...new Set(sentences)].map((sentence) => `${person.input.name}：${sentence}`)
+/**
+ * Under their names, and how exact the births are before everything else. Where the birth charts themselves are not
+ * shown, that and the moments are all that matters of them.
+ */
+function sentencesOfPeople(people: readonly ChartResult[], areShown: boolean): readonly string[] {
+  const named = (sentences: (person: ChartResult) => readonly string[]) =>
+    people.flatMap((person) => sentences(person).map((sentence) => `${person.input.name}：${sentence}`))
+  const exactness = named((person) => EXACTNESS_SENTENCES[timeAccuracyOf(person)](person, '本命'))
+  const others = named((person) =>
+    sentencesOf(person, '本命', areShown ? person.warnings : person.warnings.filter(isClockNote)),
+  )
+  return [...new Set([...exactness, ...others])]
 }
 
 function sentencesOf(

@@ -69,10 +69,7 @@ export function ChartPage(props: ChartPageProps) {
           <div className={css.settings}>
             <SettingsBar
               settings={settings}
-              // A transit has a time of its own.
-              hasBirthTime={
-                drawn?.chart?.input.birth.timeKnown ?? header.people.every((one) => one.timeKnown)
-              }
+              hasBirthTime={hasTimedPoints(drawn) ?? header.people.every((one) => one.timeKnown)}
               onChoose={onChooseSettings}
             >
               {ownSettings}
@@ -94,6 +91,11 @@ export function ChartPage(props: ChartPageProps) {
       )}
     </div>
   )
+}
+
+/** Whether any ring has points that hang on the hour. A transit has an hour of its own. */
+function hasTimedPoints({ chart, against }: Partial<DrawnChart> = {}): boolean | undefined {
+  return chart && [chart, against].some((one) => one?.input.birth.timeKnown)
 }
 
 interface StandbyProps {

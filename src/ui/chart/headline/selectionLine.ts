@@ -23,17 +23,22 @@ export function selectionLine(
   return aspect ? aspectLine(model, aspect) : hint
 }
 
-/** 行运太阳 · 摩羯10°02′ · 逆行 */
+/** 行运太阳 · 摩羯10°02′ · 逆行, and of a chart that stands alone also the house. */
 function pointLine(
   model: ChartRenderModel,
   { owner, object }: Extract<WheelSelection, { readonly object: unknown }>,
 ): string {
   const ring = ringsOf({ model }).find((one) => one.owner === owner)!
-  const { longitude, retrograde } = ring.points.find(({ id }) => id === object)!
+  const { longitude, house, retrograde } = ring.points.find(({ id }) => id === object)!
   const signs = ring.unsettledSigns[object]
   const place = signs ? possibleSignsText(signs) : formatZodiacPosition(longitude)
-  const { retrogradeTag } = viewOf(model)
-  return [ring.name + plainName(object), place, ...(retrograde ? [retrogradeTag] : [])].join(' · ')
+  const isAlone = model.secondary.length === 0
+  return [
+    ring.name + plainName(object),
+    place,
+    ...(isAlone && house ? [`第${house}宫`] : []),
+    ...(retrograde ? [viewOf(model).retrogradeTag] : []),
+  ].join(' · ')
 }
 
 /** 次限太阳 刑 本命月亮，容许度 1°02′，入相。 */

@@ -98,7 +98,8 @@ test('without one of the birth times a pair has no angles, and no aspects of a M
   const { crossAspects, overlay, overlayOfFirst } = synastry(a, b)
   expect(crossAspects.some(({ to }) => to.object === 'asc')).toBe(false)
   expect([overlay, overlayOfFirst]).toEqual([[], []])
-  expect(userNotes(synastry(a, b))[0]).toBe('小满：出生时当地实行夏令时，已自动换算。')
+  for (const pair of [synastry(a, b), ...pairs])
+    expect(userNotes(pair)[0]).toMatch(`${PARTNER.name}：没有出生时间`)
 })
 
 test('two places on either side of the date line meet on the far side of the globe', () => {
