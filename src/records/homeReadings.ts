@@ -64,6 +64,7 @@ export function recentMechanisms(
   const counts: Record<string, number> = {}
   for (const [told, mechanisms] of entriesOf(history)) {
     const daysAgo = dayNumber(date) - dayNumber(readIsoDate(told))
+    // Passes over what is no date, too.
     if (!(daysAgo >= 1 && daysAgo <= DAYS_REMEMBERED)) continue
     for (const { mechanismId } of mechanisms!) counts[mechanismId] = (counts[mechanismId] ?? 0) + 1
   }

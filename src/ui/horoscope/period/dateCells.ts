@@ -2,7 +2,7 @@ import { type CalendarDate, dateOfDayNumber, dayNumber, mondayOf } from '../../.
 import type { HoroscopePeriod } from '../../../records/homeReport'
 
 /** One choice of the date strip. */
-export interface DateCell {
+interface DateCell {
   readonly date: CalendarDate
   readonly label: string
   /** The day of the week, in one character. */

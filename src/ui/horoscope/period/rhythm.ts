@@ -5,7 +5,7 @@ import type { HomeHoroscopeReport, HoroscopeTimelinePoint } from '../../../recor
 /** How a day or a month goes: the look of its bar, and a word for it. */
 export const RHYTHM_STATES = { low: '低活跃', heavy: '留意', smooth: '顺畅' } as const
 
-export interface RhythmBar {
+interface RhythmBar {
   /** 3月, 7日 or 3/7 */
   readonly label: string
   /** The same as a table writes it: 3月 or 3/7 */
