@@ -34,6 +34,8 @@ export function periodOfCycle({ source, validFrom, validUntil }: HoroscopeEviden
   return `${kind}：${reportDateText(validFrom!)}至${reportDateText(validUntil!)}`
 }
 
+const MINUTE = 60_000
+
 interface Background {
   readonly evidence: readonly HoroscopeEvidence[]
   readonly notes: readonly string[]
@@ -55,7 +57,10 @@ export function computeBackgroundEvidence(
       return []
     }
   })
-  return { evidence: cycles.flatMap((cycle) => evidenceOfCycle(sky, question, cycle)), notes }
+  // The first return is the birth itself: what ends with it belongs to no life.
+  const begin = question.natal.core.snapshot.inputSummary.time.instant + MINUTE
+  const lived = cycles.filter(({ until }) => until > begin)
+  return { evidence: lived.flatMap((cycle) => evidenceOfCycle(sky, question, cycle)), notes }
 }
 
 /** Nothing from a cycle that does not touch the window. */

@@ -48,6 +48,10 @@ test('a year stands before its returns and its years of life', () => {
     '年小限：2025年6月15日至2026年6月15日',
     '年小限：2026年6月15日至2027年6月15日',
   ])
+  expect(reading('year', { date: '2026-03-01' }).returnDetails).toEqual([
+    '太阳返照：2026年3月1日至2027年3月1日',
+    '年小限：2026年3月1日至2027年3月1日',
+  ])
   expect(reading('month').returnDetails).toEqual([
     '月返：2026年2月18日至2026年3月17日',
     '月返：2026年3月17日至2026年4月14日',
