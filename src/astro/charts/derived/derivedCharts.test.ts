@@ -120,8 +120,9 @@ test('a birth seen from elsewhere keeps its planets; turned by the node, slow pl
   expect(backwards).toEqual(['saturn'])
 })
 
-test('turned by the node, a planet keeps the star with which it stands', () => {
-  const { natal, chart } = chartOf('draconic', { date: '1990-08-23' })
+test('turned by the node, the other node begins a sign, and a planet keeps the star with which it stands', () => {
+  const { natal, chart } = chartOf('draconic', { date: '1996-08-23' })
+  expect(findBody(chart.core, 'southNode')!.longitude).toBe(180)
   const [turned, born] = [chart, natal].map(({ fixedStars }) =>
     fixedStars.fixedStarContacts.map(({ starId, targetPointId }) => `${starId} ${targetPointId}`),
   )

@@ -1,3 +1,4 @@
+import { rounded } from '../../../base/rounded'
 import { entriesOf, mapValues } from '../../../base/tables'
 import { normalizeDegrees } from '../../core/angles'
 import type { AstroObject } from '../../core/astroObjects'
@@ -38,7 +39,9 @@ export function mapChart(
 ): ChartCore {
   const { snapshot, angles } = core
   const input = { ...core.input, ...identity }
-  const longitudeOf = (longitude: number, days = 0) => normalizeDegrees(map.longitude(longitude, days))
+  // A hair short of a sign is the sign before it: what reaches 180° must not miss it by the last digit.
+  const longitudeOf = (longitude: number, days = 0) =>
+    normalizeDegrees(rounded(map.longitude(longitude, days), 10))
   const positions = snapshot.positions
     .filter(({ object }) => object !== 'moon' || !losesMoon(core, map))
     .map((position) => {
