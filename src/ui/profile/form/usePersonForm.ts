@@ -27,7 +27,7 @@ export function usePersonForm(start: () => PersonProfile, finish: (person: Perso
     showToast(checked.message)
   }
   const save = useAction(checkAndFinish, {
-    failure: (error) => storageErrorText(error, '保存失败，请稍后重试。'),
+    failure: (error) => storageErrorText(error, '保存失败，请检查网络后重试。'),
   })
 
   function onChange(next: PersonDraft): void {
