@@ -4,6 +4,10 @@ import { birthPlaceOf } from '../../../astro/core/chartTarget'
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { sampleRequest } from '../../../astro/core/requests/sampleRequests'
 import { chartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
+import {
+  profectionChartSettings,
+  type ProfectionStartPoint,
+} from '../../../astro/core/settings/profectionSettings'
 import { startSky } from '../../../astro/core/sky/sky'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import { buildBasicChartReading } from '../../../reports/reading/basicReading'
@@ -36,10 +40,11 @@ test('without a birth time neither tables nor reading tell what hangs on it', ()
 const sky = await startSky(nodeAssets)
 
 /** Of somebody born in 1990. */
-function tablesOf(chartType: AppChartType, year = 2026) {
+function tablesOf(chartType: AppChartType, year = 2026, startPoint: ProfectionStartPoint = 'ascendant') {
   const person = sampleRequest()
   const target = { instant: Date.UTC(year, 0, 1), place: birthPlaceOf(person) }
-  return chartSections(computeChart(sky, { chartType, person, partner: person, target }), display)
+  const profection = { ...profectionChartSettings.fallback, startPoint }
+  return chartSections(computeChart(sky, { chartType, person, partner: person, target, profection }), display)
 }
 
 test('each type of chart has the tables that it can fill', () => {
@@ -105,4 +110,12 @@ test('a moment outside of a life lies in none of its periods', () => {
       rows: [],
       empty: expect.stringMatching('所选时刻'),
     })
+})
+
+test('a year of a life that is counted from the midheaven stands in the house whose lord it has', () => {
+  const [running, round] = tablesOf('profection', 2027, 'midheaven')
+  const mars = { point: 'mars', name: '火星' }
+  expect(running).toHaveProperty('rows.0.cells.1', '第10宫')
+  expect(running).toHaveProperty('rows.0.cells.2', mars)
+  expect(round).toHaveProperty('rows.0.cells', ['36岁', '第10宫', mars, '2026-06-15', '当前'])
 })

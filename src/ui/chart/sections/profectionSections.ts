@@ -6,7 +6,11 @@ import { column, houseText, momentCell, pointCell, type Section } from './sectio
 const KINDS = { year: '年', month: '月', day: '日' } as const
 
 /** The year, month and day that run, and the round of twelve years. */
-export function profectionSections({ periods }: Profection): readonly Section[] {
+export function profectionSections({ periods, startOffset }: Profection): readonly Section[] {
+  // Files number the years by age, with whatever house the count began.
+  const houseOf = ({ kind, house, ageStart }: ProfectionPeriod) =>
+    kind === 'year' ? ((startOffset + ageStart) % 12) + 1 : house
+  const houseCells = (period: ProfectionPeriod) => [houseText(houseOf(period)), pointCell(period.host)]
   const { currentYear, currentMonth, currentDay, yearPeriods } = periods
   const running = [currentYear, currentMonth, currentDay].filter((period) => period !== undefined)
   return [
@@ -49,5 +53,3 @@ export function profectionSections({ periods }: Profection): readonly Section[] 
     },
   ]
 }
-
-const houseCells = ({ house, host }: ProfectionPeriod) => [houseText(house), pointCell(host)]
