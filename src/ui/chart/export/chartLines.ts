@@ -53,7 +53,7 @@ export function limitLines({ aspectProfile, enabledAspectTypes }: Limits): strin
   const types = enabledAspectTypes.map((type) => ASPECT_TYPES[type]).toSorted((a, b) => a.angle - b.angle)
   return [
     `相位容许度：${orbLimitsText(aspectProfile)}`,
-    `相位类型：${types.map(({ name }) => name).join('、')}`,
+    `相位类型：${types.map(({ name }) => name).join('、') || '无'}`,
   ]
 }
 

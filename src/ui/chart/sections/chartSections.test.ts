@@ -42,7 +42,8 @@ const sky = await startSky(nodeAssets)
 /** Of somebody born in 1990. */
 function tablesOf(chartType: AppChartType, year = 2026, startPoint: ProfectionStartPoint = 'ascendant') {
   const person = sampleRequest()
-  const target = { instant: Date.UTC(year, 0, 1), place: birthPlaceOf(person) }
+  // Now is hardly ever a whole second.
+  const target = { instant: Date.UTC(year, 0, 1) + 399, place: birthPlaceOf(person) }
   const profection = { ...profectionChartSettings.fallback, startPoint }
   return chartSections(computeChart(sky, { chartType, person, partner: person, target, profection }), display)
 }
@@ -98,6 +99,12 @@ test('each type of chart has the tables that it can fill', () => {
   // Of all types it alone lists more than was selected.
   expect(JSON.stringify(tablesOf('davison'))).toContain('凯龙星')
   expect(JSON.stringify(tablesOf('composite'))).not.toContain('凯龙星')
+})
+
+test('the offset of the clocks at a moment is that of their zone', () => {
+  expect(tablesOf('firdaria').at(-1)).toMatchObject({
+    rows: expect.arrayContaining([{ cells: ['时区', '+08:00'] }]),
+  })
 })
 
 test('a moment outside of a life lies in none of its periods', () => {

@@ -33,12 +33,13 @@ export function firdariaSections({ chart }: ChartReading): readonly (Section | T
 /** For whoever compares the periods with those of another program. */
 export function firdariaParameters({ chart }: ChartReading): Section {
   const { targetUtcInstant, resolvedTargetLocalDateTime } = chart.firdaria!
-  const offset = { seconds: (instantInUtc(resolvedTargetLocalDateTime) - targetUtcInstant) / 1000 }
+  // Clocks leave out the milliseconds of now.
+  const seconds = Math.ceil((instantInUtc(resolvedTargetLocalDateTime) - targetUtcInstant) / 1000)
   return factSection({ id: 'parameters', label: '参数', title: '计算参数与版本' }, '值', [
     ['状态', '已计算'],
     ['目标本地时间', readingText(resolvedTargetLocalDateTime)],
     ['目标 UTC', formatUtcDateTime(targetUtcInstant)],
-    ['时区', formatUtcOffset(offset)],
+    ['时区', formatUtcOffset({ seconds })],
     ['兼容版本', FIRDARIA_COMPATIBILITY],
     ['计算版本', FIRDARIA_POLICY.calculationVersion],
     ['政策版本', FIRDARIA_POLICY.policyVersion],
