@@ -13,7 +13,7 @@ export const CAREER_NARRATIVES = {
     '{workModeLabel}，这样的活你接得最多。你眼下靠近的位置是{currentRole}。单位里再招{nextRole}，可以去报个名。',
   ],
   mainline_resource: [
-    '五项里，你最稳的是{strongestTitle}。忙季缺人手，几个组都来借你，看中的是你能{ability}。',
+    '撇开压力不说，你最稳的是{strongestTitle}。忙季缺人手，几个组都来借你，看中的是你能{ability}。',
     '除去压力那一项，{strongestTitle}的指数最高。碰上{abilityScene}，你坐下就知道从哪儿动手。',
   ],
   mainline_tension: [
