@@ -43,14 +43,20 @@ test('a chapter of which the chart says nothing stands behind the others, and re
   expect(document.sections[0]!.blocks[0]!.evidenceIds).toHaveLength(2)
 })
 
-test('a reason says nothing twice, and speaks of two tendencies only where there are two', () => {
-  const reasons = Array.from({ length: 60 }, (_, seed) => reportOf(randomBirth(chanceOf(seed))))
-    .flatMap(({ document }) => document.sections.flatMap(({ blocks }) => blocks))
-    .filter(({ role }) => role === 'reason')
-  const wrong = reasons.filter(({ text, usedSignalIds }) => {
+test('what follows a text says something new, and something true', () => {
+  const births = Array.from({ length: 60 }, (_, seed) => randomBirth(chanceOf(seed)))
+  const sections = births.flatMap((birth) => reportOf(birth).document.sections)
+  const repeats = (text: string) => {
     const clauses = text.split(/[，。；：]/).filter(({ length }) => length > 8)
-    return new Set(clauses).size < clauses.length || (usedSignalIds.length < 2 && text.includes('两种倾向'))
-  })
+    return new Set(clauses).size < clauses.length
+  }
+  const wrong = sections.flatMap(({ dimensionId, summary, blocks }) => [
+    ...blocks.filter(({ role, text }) => role === 'reason' && repeats(text)),
+    ...blocks.filter(({ usedSignalIds, text }) => usedSignalIds.length < 2 && text.includes('两种倾向')),
+    ...[{ text: summary }, ...blocks].filter(
+      ({ text }) => dimensionId === 'exam_pressure' && /调用它的任务|这项资源/.test(text),
+    ),
+  ])
   expect(wrong.map(({ text }) => text)).toEqual([])
 })
 

@@ -43,14 +43,27 @@ export function composeLearningSection(
         templates,
         composeSemanticKey(seed, score, slot, signals),
         phrases,
-        numbersWithout(templates, idlePhrases(signals)),
+        numbersWithout(templates, idlePhrases(dimension, slot, signals)),
       )
     },
   })
 }
 
-/** They say nothing new: a chapter may rest on one signal alone, and what an aspect means is quoted with it. */
-function idlePhrases({ primary, support }: Required<KeySignals>): readonly string[] {
+/** 学习压力 is named after a burden: in these texts the name would be a resource to make use of. */
+const RESOURCE_NAMES: Partial<Record<ChapterSlot, string>> = {
+  summary: 'scoreContext',
+  strength: 'primaryLabel',
+}
+
+/** What a text must not speak of, as it would say nothing new or nothing true. */
+function idlePhrases(
+  dimension: LearningDimension,
+  slot: ChapterSlot,
+  { primary, support }: Required<KeySignals>,
+): readonly string[] {
+  const resourceName = dimension === 'exam_pressure' ? RESOURCE_NAMES[slot] : undefined
+  if (resourceName) return [resourceName]
   if (support === primary) return ['supportMeaning', 'evidenceRelationContext']
+  // What an aspect means is quoted with it.
   return support.statement.includes(support.semanticMeaning) ? ['supportMeaning'] : []
 }
