@@ -69,6 +69,9 @@ function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSi
   return { primary, support, challenge: highestFirst(signals, 'challengeContribution')[0]! }
 }
 
+/** These go on about an ability, and 压力与边界 has named none. */
+const OF_ABILITIES = /这项能力|同一能力|这套工作方式|具体价值|继续熟练/
+
 function textOf(
   { dimension, score, phrases, signs }: Chapter,
   slot: CareerSlot,
@@ -77,7 +80,10 @@ function textOf(
 ): CitedText {
   const family = signals.primary.signalFamily
   const templates = careerTemplates(dimension, slot, family)
-  const numbers = numbersWithout(templates, signals.support === signals.primary ? ['supportFactLead'] : [])
+  const numbers = numbersWithout(templates, [
+    ...(dimension === 'pressure_pattern' ? [OF_ABILITIES] : []),
+    ...(signals.support === signals.primary ? [/\{supportFactLead\}/] : []),
+  ])
   const index = numbers[pickVariantIndex(key, numbers.length)]! - 1
   return {
     id: careerTemplateId(dimension, slot, family, index),

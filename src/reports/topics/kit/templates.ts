@@ -30,9 +30,12 @@ export function pickText(
   return { id: `${idPrefix}${number}`, text: fill(templates[number - 1]!, phrases) }
 }
 
-/** The numbers of the templates that name none of these phrases. */
-export function numbersWithout(templates: readonly string[], names: readonly string[]): readonly number[] {
-  return templates.flatMap((text, i) => (names.some((name) => text.includes(`{${name}}`)) ? [] : i + 1))
+/** The numbers of the templates in which nothing is out of place. */
+export function numbersWithout(
+  templates: readonly string[],
+  outOfPlace: readonly RegExp[],
+): readonly number[] {
+  return templates.flatMap((text, i) => (outOfPlace.some((words) => words.test(text)) ? [] : i + 1))
 }
 
 /** A text for each narrative of a report. */

@@ -43,27 +43,25 @@ export function composeLearningSection(
         templates,
         composeSemanticKey(seed, score, slot, signals),
         phrases,
-        numbersWithout(templates, idlePhrases(dimension, slot, signals)),
+        numbersWithout(templates, outOfPlace(dimension, signals)),
       )
     },
   })
 }
 
-/** 学习压力 is named after a burden: in these texts the name would be a resource to make use of. */
-const RESOURCE_NAMES: Partial<Record<ChapterSlot, string>> = {
-  summary: 'scoreContext',
-  strength: 'primaryLabel',
-}
+/** 学习压力 is named after a burden, of which these make a resource. */
+const OF_RESOURCES = /调用|优势就不必/
+const OF_TWO_SIGNALS = /\{(supportMeaning|evidenceRelationContext)\}/
 
-/** What a text must not speak of, as it would say nothing new or nothing true. */
-function idlePhrases(
+/** What would say nothing new in a chapter, or nothing true. */
+function outOfPlace(
   dimension: LearningDimension,
-  slot: ChapterSlot,
   { primary, support }: Required<KeySignals>,
-): readonly string[] {
-  const resourceName = dimension === 'exam_pressure' ? RESOURCE_NAMES[slot] : undefined
-  if (resourceName) return [resourceName]
-  if (support === primary) return ['supportMeaning', 'evidenceRelationContext']
+): readonly RegExp[] {
   // What an aspect means is quoted with it.
-  return support.statement.includes(support.semanticMeaning) ? ['supportMeaning'] : []
+  const isQuoted = support.statement.includes(support.semanticMeaning)
+  return [
+    ...(dimension === 'exam_pressure' ? [OF_RESOURCES] : []),
+    ...(support === primary ? [OF_TWO_SIGNALS] : isQuoted ? [/\{supportMeaning\}/] : []),
+  ]
 }
