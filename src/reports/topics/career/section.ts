@@ -70,7 +70,7 @@ function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSi
 }
 
 /** These go on about an ability, and 压力与边界 has named none. */
-const OF_ABILITIES = /这项能力|同一能力|这套工作方式|具体价值|继续熟练/
+const OF_ABILITIES = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练/
 
 function textOf(
   { dimension, score, phrases, signs }: Chapter,

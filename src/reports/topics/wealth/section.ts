@@ -7,7 +7,7 @@ import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { factLead, withoutBaselines } from '../kit/signals'
-import { crossJoinTexts, fill, type Phrases, pickText } from '../kit/templates'
+import { crossJoinTexts, fill, numbersWithout, type Phrases, pickText } from '../kit/templates'
 import type { WealthProfile } from './profile'
 import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
@@ -32,6 +32,9 @@ const BLOCKS = {
 
 const MOST_FACTS = 5
 
+/** These wish that a tendency may grow: not the one that costs money. */
+const OF_RESOURCES = /这项倾向能否形成稳定结果|它真正有分量/
+
 export function composeWealthSection(
   score: DimensionScore,
   { objects, objectIds }: WealthProfile,
@@ -53,13 +56,16 @@ export function composeWealthSection(
     return { ...support, evidenceIds: support.evidenceIds.filter((id) => facts.includes(id)) }
   }
   const phrases = { ...objects[dimension], ...factPhrases(own) }
-  const textOf = (slot: ToldSlot) =>
-    pickText(
+  const textOf = (slot: ToldSlot) => {
+    const templates = crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot])
+    return pickText(
       `${WEALTH_ID_PREFIX}${dimension}_${slot}_`,
-      crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot]),
+      templates,
       composeSemanticKey(own.map(({ signalId }) => signalId).join('|'), score, slot, key),
       phrases,
+      numbersWithout(templates, dimension === 'risk_boundary' ? [OF_RESOURCES] : []),
     )
+  }
   const behind = (_: string, n: number) =>
     supportOf(n === 1 ? 'primary' : 'challenge', n % 2 === 0 ? 'primary' : 'support')
   const summary = indexSentence(score) + textOf('summary').text

@@ -11,7 +11,7 @@ export const SETTLED_TEXTS = {
     '{contextExpression}。{path}。你需要的是让能力从“我可以做”逐步变成“这件事需要我的判断”。',
   risk_boundary_summary:
     '你的财富风险更接近{label}。它很少在一开始就显得危险，而是沿着“{riskEscalation}”一步步放大。',
-  risk_boundary_reason: '从{factSynthesis}看，这不是单纯的冲动，而是优势特质叠加后的惯性：{triggerMeaning}。',
+  risk_boundary_reason: '{factSynthesis}。这不是单纯的冲动，而是优势特质叠加后的惯性：{triggerMeaning}。',
   risk_boundary_advice:
     '下一次想继续加码时，先问自己：这是因为现实又多了一个正向事实，还是因为我已经付出了太多？{escalationAdvice}。',
   wealth_growth_evidence: '{factSynthesis}支持{label}这一长期积累方式。{boundary}。',
