@@ -6,7 +6,7 @@ import { resolveBirthTime } from '../../src/astro/core/time/birthTime'
 import type { EvidenceFact } from '../../src/records/reportEvidence'
 import { ANGLES, HAIR, isInHouse, signAt, signOf, SIGNS } from './witness'
 
-/** Asks the same of what reports tell of two people: of their aspects, signs, and places in each other's houses. */
+/** Asks the ephemeris itself whether a fact on two people is true, as far as their reports tell it. */
 export function pairWitnessOf(sky: Sky, births: readonly ChartInput[]): (fact: EvidenceFact) => boolean {
   const [a, b] = births.map((birth) => personOf(sky, birth)) as [Person, Person]
   const areTimesKnown = births.every(({ birth }) => birth.timeKnown)
