@@ -20,7 +20,7 @@ export const CAREER_SUMMARIES = {
   career_position:
     '你的职业定位更偏向{currentRole}，而不是长期停留在单一执行岗位。当前评分为{score}，属于{level}，说明你已经具备{ability}的职业基础。随着经验增加，更值得逐渐争取{nextRole}。',
   work_method:
-    '你的工作方式更偏{workStyle}。当前评分为{score}，属于{level}，说明这种方法在{workScene}中比较稳定。真正需要注意的是，问题一旦深入或任务一多，容易{workRisk}。',
+    '你的工作方式更偏向{workStyle}。当前评分为{score}，属于{level}，说明这种方法在{workScene}中比较稳定。真正需要注意的是，问题一旦深入或任务一多，就容易这样：{workRisk}。',
   resource_advantage:
     '你最明显的优势集中在{ability}。当前评分为{score}，属于{level}，说明你在{abilityScene}里更容易形成差异。未来最值得做的，是把这项能力转成{abilityResult}。',
   pressure_pattern:
@@ -61,14 +61,14 @@ export const CAREER_TAIL_LINES = {
   ],
   pressure: [
     '',
-    '当{pressureTrigger}时，先检查自己是否正在{pressureReaction}。',
-    '如果{pressureCost}反复出现，就说明这次投入已经需要重新划界。',
+    '当{pressureTrigger}时，先检查自己是否又是这样：{pressureReaction}。',
+    '如果“{pressureCost}”反复出现，就说明这次投入已经需要重新划界。',
     '更早的恢复动作是{pressureRecovery}，不要等到投入已经失控才重新谈条件。',
     '如果这种压力长期存在，原有优势也可能被误用成无限承担。',
   ],
   scenario: [
     '',
-    '环境是否适配，要看{condition}能不能持续成立。',
+    '环境是否适配，要看“{condition}”能不能持续成立。',
     '适合的场景会让责任、资源、判断权和成果归属保持对应。',
     '更匹配你的环境是{environment}；相反，{mismatchEnvironment}会持续放大消耗。',
     '场景选择的重点不是表面行业，而是工作方式能否支持{abilityResult}。',

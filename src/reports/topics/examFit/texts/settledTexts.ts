@@ -186,7 +186,7 @@ export const MAINLINE_TEXTS = {
 export const NEXT_STEP_END = '将原始成果留下来，再决定下一阶段最需要补的内容。'
 
 export const FINAL_TEXTS = {
-  verdict: '占星解读倾向为{label}。',
+  verdict: '占星解读倾向为“{label}”。',
   verdictResource: '支持线索集中在{resourceTitle}，建议用独立成果确认方法是否适用于你。',
   verdictNoResource: '学习方法的依据尚待补充。',
   verdictDeferred: '目前应先完成小范围验证，再考虑完整备考周期。',

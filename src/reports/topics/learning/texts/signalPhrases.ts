@@ -104,11 +104,11 @@ export const PLANET_SIGN_TEXTS = {
     advice: '每轮学习后留下一个提纲、例题或复述，检查输入是否真正转成理解',
   },
   expression: {
-    statement: '水星落在{sign}，表达更容易呈现{phrase}',
+    statement: '水星落在{sign}，表达更容易呈现{phrase}的特点',
     meaning: '思考更适合转成{phrase}的输出',
-    reality: '在有明确对象和任务目标时，你的表达更容易呈现{phrase}',
+    reality: '在有明确对象和任务目标时，你的表达更容易呈现{phrase}的特点',
     risk: '表达目标不清或时间受限时，完整度、速度和边界可能相互竞争',
-    scene: '通过讲解、写作、复盘或真实回应训练{phrase}',
+    scene: '通过讲解、写作、复盘或真实回应训练{phrase}的表达',
     advice: '先说结论，再补最关键的依据、例子和下一步',
   },
   moon: {
