@@ -51,7 +51,7 @@ export function composeLearningSection(
 
 /** 学习压力 is named after a burden, of which these make a resource. */
 const OF_RESOURCES = /调用|优势就不必/
-const OF_TWO_SIGNALS = /\{(supportMeaning|evidenceRelationContext)\}/
+const OF_OTHER_SIGNALS = /\{(support|challenge|evidenceRelation)/
 
 /** What would say nothing new in a chapter, or nothing true. */
 function outOfPlace(
@@ -62,6 +62,6 @@ function outOfPlace(
   const isQuoted = support.statement.includes(support.semanticMeaning)
   return [
     ...(dimension === 'exam_pressure' ? [OF_RESOURCES] : []),
-    ...(support === primary ? [OF_TWO_SIGNALS] : isQuoted ? [/\{supportMeaning\}/] : []),
+    ...(support === primary ? [OF_OTHER_SIGNALS] : isQuoted ? [/\{supportMeaning\}/] : []),
   ]
 }

@@ -33,7 +33,7 @@ export function sectionPhrases(
     primaryMeaning: object.meaning,
     supportMeaning: support.semanticMeaning,
     supportContext: labelledSentence('现实中还会出现一种情况', support.realityDirection),
-    supportSceneContext: labelledSentence('更合拍的场景安排是', support.sceneDirection),
+    supportSceneContext: labelledSentence('更合拍的场景安排是', support.sceneDirection.replace(/^适合/, '')),
     challengeContext: labelledSentence('节奏开始失衡时，常见的信号是', challenge.riskDirection),
     challengeAdviceContext: labelledSentence('这时更有效的调整是', challenge.adviceDirection),
     scoreContext: SCORE_CONTEXTS[standing],
