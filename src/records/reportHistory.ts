@@ -20,6 +20,7 @@ const reportList = listFile<ReportRecord>(
 /** Every report that was made, the newest first. */
 export const REPORT_HISTORY_FILE = {
   ...reportList,
+  isCompact: true,
   read: (json: unknown) =>
     Array.isArray(json) && json.every(isJsonObject)
       ? reportList.read(highestFirst(json, momentOf))

@@ -4,7 +4,7 @@ import { startSky } from '../../astro/core/sky/sky'
 import { memoryFiles } from '../../platform/memoryFiles'
 import { nodeAssets } from '../../platform/nodeAssets'
 import { defaultSelfProfile } from '../../records/personProfile'
-import { REPORT_HISTORY_FILE } from '../../records/reportHistory'
+import { REPORT_HISTORY_FILE, saveReport, saveReportErrorText } from '../../records/reportHistory'
 import { createStores } from '../../records/stores'
 import { generateReport } from './generateReport'
 
@@ -14,31 +14,32 @@ function start(texts = new Map<string, string>()) {
   const stores = createStores({ files, clock: () => ++now, announce: () => {} })
   const services = { sky: () => startSky(nodeAssets), stores, assets: nodeAssets }
   const person = { ...SAMPLE_BIRTH, id: defaultSelfProfile.id }
-  return {
-    files,
-    stores,
-    read: () => generateReport(services, 'marriage_pattern', { people: [person] }),
+  const make = async () => {
+    const report = await generateReport(services, 'marriage_pattern', { people: [person] })
+    await saveReport(stores, report)
+    return report
   }
+  return { files, stores, make }
 }
 
 test('the same birth read twice is one entry in the history, the newest, and keeps its mark', async () => {
-  const { stores, read } = start()
-  await read()
+  const { stores, make } = start()
+  await make()
   await stores.reports.update((reports) => reports.map((report) => ({ ...report, favorite: true })))
-  const { report, notKept } = await read()
-  expect(notKept).toBeUndefined()
+  const report = await make()
   expect(stores.reports.get()).toEqual([{ ...report, favorite: true }])
 })
 
-test('a report that cannot be kept is there all the same, with the reason', async () => {
+test('a report that cannot be kept leaves the history as it is, and the reason can be told', async () => {
   const damaged = start(new Map([[REPORT_HISTORY_FILE.path, '{}']]))
   const full = start()
   full.files.update = () => Promise.reject(new Error('quota'))
-  for (const [{ read, files }, text, reason] of [
+  for (const [{ make, files }, text, reason] of [
     [damaged, '{}', '报告历史文件无法读取，已停止写入以保护本机记录。'],
     [full, undefined, '报告未能保存到本机。'],
   ] as const) {
-    expect(await read()).toMatchObject({ report: { reportType: 'marriage_pattern' }, notKept: { reason } })
+    const error: unknown = await make().catch((thrown: unknown) => thrown)
+    expect(saveReportErrorText(error)).toBe(reason)
     expect(await files.read(REPORT_HISTORY_FILE.path)).toBe(text)
   }
 })

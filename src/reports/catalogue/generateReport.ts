@@ -4,7 +4,6 @@ import { AppError } from '../../base/AppError'
 import type { Assets } from '../../platform/Assets'
 import type { PersonGender } from '../../records/personChoices'
 import type { ReconciliationContext } from '../../records/reconciliationContext'
-import { saveReport, saveReportErrorText } from '../../records/reportHistory'
 import type { ReportKind, ReportRecord } from '../../records/reportRecord'
 import type { Stores } from '../../records/stores'
 import { reportCharts } from '../framework/reportCharts'
@@ -16,35 +15,14 @@ export interface ReportServices {
   readonly assets: Assets
 }
 
-interface GeneratedReport {
-  readonly report: ReportRecord
-  /** The report is there in any case; the person is told the reason. */
-  readonly notKept?: { readonly reason: string; readonly error: unknown }
-}
-
 /** Whom a report is about: one person, or two in their order, and what was told of them. */
 interface ReportSubject {
   readonly people: readonly (BirthDetails & { readonly gender?: PersonGender })[]
   readonly answers?: ReconciliationContext
 }
 
-/** From people to a report that stands in the history. */
+/** From people to a report. `saveReport` puts it into the history. */
 export async function generateReport(
-  services: ReportServices,
-  kind: ReportKind,
-  subject: ReportSubject,
-): Promise<GeneratedReport> {
-  const report = await makeReport(services, kind, subject)
-  try {
-    await saveReport(services.stores, report)
-    return { report }
-  } catch (error) {
-    return { report, notKept: { reason: saveReportErrorText(error), error } }
-  }
-}
-
-/** The same without keeping it. */
-export async function makeReport(
   services: ReportServices,
   kind: ReportKind,
   { people, answers }: ReportSubject,

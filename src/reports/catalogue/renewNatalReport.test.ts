@@ -13,7 +13,7 @@ async function start() {
   let now = 0
   const stores = createStores({ files: memoryFiles(), clock: () => ++now, announce: () => {} })
   const services = { sky: () => startSky(nodeAssets), stores, assets: nodeAssets }
-  const { report } = await generateReport(services, 'natal_comprehensive', {
+  const report = await generateReport(services, 'natal_comprehensive', {
     people: [{ ...SAMPLE_BIRTH, id: 'lin', gender: 'female' }],
   })
   const put = async (old: ReportRecord) => {

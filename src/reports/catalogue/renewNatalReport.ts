@@ -9,7 +9,7 @@ import { personGender } from '../../records/personProfile'
 import { saveReport } from '../../records/reportHistory'
 import type { ReportRecord } from '../../records/reportRecord'
 import { REPORT_KINDS } from '../framework/reportKinds'
-import { makeReport, type ReportServices } from './generateReport'
+import { generateReport, type ReportServices } from './generateReport'
 
 const { versions } = REPORT_KINDS.natal_comprehensive
 
@@ -33,7 +33,7 @@ export async function renewNatalReport(services: ReportServices, old: ReportReco
   const { reportId, generatedAt, profileIds, edition, favorite, generationContext } = old
   const gender = personGender.parse(generationContext['gender'])
   const subject = { people: [{ ...birthIn(old), gender }] }
-  const made = await makeReport(services, 'natal_comprehensive', subject, generatedAt)
+  const made = await generateReport(services, 'natal_comprehensive', subject, generatedAt)
   const structured = made.structuredReport!
   const renewed = {
     ...made,

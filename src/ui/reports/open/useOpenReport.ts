@@ -2,6 +2,7 @@ import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import { AppError, hasCode } from '../../../base/AppError'
 import type { PersonProfile } from '../../../records/personProfile'
 import type { ReconciliationContext } from '../../../records/reconciliationContext'
+import { saveReport, saveReportErrorText } from '../../../records/reportHistory'
 import type { ReportKind, ReportRecord } from '../../../records/reportRecord'
 import { afterPaint } from '../../kit/afterPaint'
 import { openLater } from '../../kit/later'
@@ -35,7 +36,7 @@ interface Way {
   readonly show?: (report: ReportRecord) => void
 }
 
-/** The one road to a report on the screen: whoever it is about, their charts, its texts, the history, the page. */
+/** The one road to a report on the screen: whoever it is about, their charts, its texts, the page, the history. */
 export function useOpenReport({ account, failure, show = (report) => void showReport(report) }: Way) {
   const services = useServices()
   const { run, isBusy } = useAction(
@@ -44,21 +45,34 @@ export function useOpenReport({ account, failure, show = (report) => void showRe
       const subject = await ask()
       if (!subject) return undefined
       await afterPaint()
-      return generateReport(services, kind, subject)
+      const report = await generateReport(services, kind, subject)
+      return report && { report, kept: keep(services, report) }
     },
     {
       onDone(made) {
         if (!made) return
-        if (made.notKept) {
-          services.reportError(made.notKept.error)
-          showToast(made.notKept.reason)
-        }
         show(made.report)
+        void made.kept.then((failed) => failed && showToast(failed))
       },
       failure: (error) => failureText(error, failure),
     },
   )
   return { openReport: run, isBusy }
+}
+
+/** To write a long history holds up the page: this comes in first. */
+const ARRIVAL = 400
+
+/** Answers why a report could not be kept; it is read all the same. */
+async function keep({ stores, reportError }: AppServices, report: ReportRecord): Promise<string | undefined> {
+  await new Promise((resolve) => setTimeout(resolve, ARRIVAL))
+  try {
+    await saveReport(stores, report)
+    return undefined
+  } catch (error) {
+    reportError(error)
+    return saveReportErrorText(error)
+  }
 }
 
 async function mayGoOn({ account, signIn }: AppServices, then: Way['account']): Promise<boolean> {
