@@ -4,10 +4,10 @@ import { rounded } from '../../base/rounded'
 import { entriesOf } from '../../base/tables'
 import { REPORT_KINDS } from '../framework/reportKinds'
 import { type NatalDimensionProfile, natalDimensionProfile, type NatalSignal } from './evidence'
+import type { Dimension } from './labels'
 import { byActivation, isChallenging, isSupportive, LEAST_CONFIDENCE, signalDomainWeight } from './signals'
 
 const DIMENSIONS = REPORT_KINDS.natal_comprehensive.dimensions
-type Dimension = keyof typeof DIMENSIONS
 
 /** How much there is to say about each field of life, and in which tone. */
 export function buildDimensionProfiles(signals: readonly NatalSignal[]): readonly NatalDimensionProfile[] {

@@ -1,15 +1,13 @@
-/** The fields of life, as the reader sees them. */
-export const DIMENSION_LABELS = {
-  identity: '自我与意志',
-  emotion: '情绪与安全感',
-  communication: '思维与表达',
+import { type DimensionOf, REPORT_KINDS } from '../framework/reportKinds'
+
+/** One of the eight fields of life. */
+export type Dimension = DimensionOf<'natal_comprehensive'>
+
+/** What they are called in the midst of a text; titles of the report say more. */
+export const DIMENSION_LABELS: Readonly<Record<Dimension, string>> = {
+  ...REPORT_KINDS.natal_comprehensive.dimensions,
   relationship: '亲密关系',
-  action: '行动力与边界',
-  career: '事业与成就',
-  wealth: '财富与价值',
-  growth: '成长与压力',
-} as const
-export type Dimension = keyof typeof DIMENSION_LABELS
+}
 
 /** What the themes of rules are called in tags. */
 export const THEME_FAMILY_LABELS = {

@@ -1,9 +1,9 @@
-import type { DimensionOf } from '../../framework/reportKinds'
+import type { Dimension } from '../labels'
 
 export interface ChapterRow {
   readonly label: string
   /** The fields of life that it is about, its own first; the core chapters follow the chart. */
-  readonly dimensions?: readonly [DimensionOf<'natal_comprehensive'>, ...DimensionOf<'natal_comprehensive'>[]]
+  readonly dimensions?: readonly [Dimension, ...Dimension[]]
   /** Whose signs speak for it before anything else. */
   readonly leaders?: readonly string[]
   /** Finds the rules on which the chapter rests by their ids; without it any will do. */
