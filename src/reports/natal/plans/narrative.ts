@@ -11,18 +11,20 @@ export interface BoundNarrative {
   readonly slots: Readonly<Record<string, Evidence>>
 }
 
-/** The narrative that says most about some evidence; it must rest on one of the allowed signals. */
+/** The narrative that says most about some evidence; those that rest on one of the preferred signals come first. */
 export function bindCoreNarrative(
   scope: ThemeType,
   { corpus }: Basis,
   evidence: readonly Evidence[],
-  allowedSignalIds?: readonly string[],
+  preferredSignalIds: readonly string[] = [],
 ): BoundNarrative | undefined {
   const strongestByKey = new Map<string | undefined, Evidence>()
   for (const one of evidence.toSorted(byStrength)) {
     const key = natalFactKey(one.fact)
     if (!strongestByKey.has(key)) strongestByKey.set(key, one)
   }
+  const isPreferred = (bound: BoundNarrative) =>
+    Number(boundNarrativeSignalIds(bound).some((id) => preferredSignalIds.includes(id)))
   return corpus.coreNarratives
     .filter((entry) => entry.scope === scope)
     .flatMap((entry): BoundNarrative | [] => {
@@ -33,11 +35,7 @@ export function bindCoreNarrative(
       if (slots.some(([, match]) => !match)) return []
       return { entry, slots: Object.fromEntries(slots) as BoundNarrative['slots'] }
     })
-    .filter((bound) => {
-      const ids = boundNarrativeSignalIds(bound)
-      return !allowedSignalIds || ids.some((id) => allowedSignalIds.includes(id))
-    })
-    .toSorted(byReach)[0]
+    .toSorted((a, b) => isPreferred(b) - isPreferred(a) || byReach(a, b))[0]
 }
 
 const strengthOf = ({ fact, signal }: Evidence) =>
