@@ -20,6 +20,9 @@ export function rank(
   return scores.map((score) => ({ ...score, personalRank: ranked.indexOf(score) + 1 }))
 }
 
+/** An order for `rank`: a dimension of which the chart says nothing stands behind all others. */
+export const hasEvidence = ({ evidenceIds }: DimensionScore): number => Math.min(evidenceIds.length, 1)
+
 export const strongestFirst = (ranked: readonly DimensionScore[]): readonly DimensionScore[] =>
   ranked.toSorted((a, b) => a.personalRank - b.personalRank)
 

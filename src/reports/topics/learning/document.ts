@@ -1,8 +1,8 @@
 import { entriesOf, keysOf } from '../../../base/tables'
-import type { DimensionScore, ReportDocument } from '../../../records/reportDocument'
+import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, strongestFirst, summaryOf } from '../kit/blocks'
+import { hasEvidence, rank, strongestFirst, summaryOf } from '../kit/blocks'
 import { topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeLearningNarratives, supportOf } from './narratives'
@@ -59,9 +59,6 @@ export function composeLearningDocument({ charts, isTimeExact, scores, signals }
       : '出生时间未知或不够准确，本报告未使用三宫、六宫、九宫、宫主星及轴点证据，部分关于学习环境与日常训练的判断已降低精度。',
   }
 }
-
-/** A chapter of which the chart says nothing stands behind all others. */
-const hasEvidence = ({ evidenceIds }: DimensionScore) => Math.min(evidenceIds.length, 1)
 
 /** What decides the choice of texts, besides the signals. */
 const seedValues = ({ archetype, objects }: LearningProfile) => ({

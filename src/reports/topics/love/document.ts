@@ -1,7 +1,7 @@
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, strongestFirst } from '../kit/blocks'
+import { hasEvidence, rank, strongestFirst } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisionTrace'
 import { finalSummary, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
@@ -9,12 +9,13 @@ import { type Phrases, pickNarratives } from '../kit/templates'
 import { buildLoveProfile, type LoveProfile } from './profile'
 import { composeLoveSection } from './section'
 import type { LoveDimension } from './texts/archetypes'
+import { LOVE_CHAPTERS } from './texts/chapters'
 import { LOVE_NARRATIVES } from './texts/narratives'
 
 const { versions } = REPORT_KINDS.love_pattern
 
 export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
-  const ranked = rank(scores, 'score', 'prominence')
+  const ranked = rank(scores, hasEvidence, 'score', 'prominence')
   const byRank = strongestFirst(ranked)
   const [highest, lowest] = [byRank[0]!, byRank.at(-1)!]
   const profile = buildLoveProfile(signals)
@@ -66,6 +67,7 @@ function narrativePhrases(
   strongest: { readonly dimensionId: string; readonly title: string },
 ): Phrases {
   const boundary = objects.relationship_boundary
+  const { meaning, primary } = objects[strongest.dimensionId as LoveDimension]
   return {
     archetype: title,
     attractionLabel: objects.attraction_trigger.label,
@@ -74,7 +76,11 @@ function narrativePhrases(
     boundaryLabel: boundary.label,
     pathLabel: objects.relationship_path.label,
     strongestTitle: strongest.title,
-    strongestMeaning: objects[strongest.dimensionId as LoveDimension].meaning,
+    // A boundary may lead the others although it is told by what strains it.
+    strongestMeaning:
+      primary?.polarity === 'challenge'
+        ? LOVE_CHAPTERS[strongest.dimensionId as LoveDimension].meaning
+        : meaning,
     boundaryMeaning: boundary.meaning,
     boundaryAdvice: boundary.advice,
   }

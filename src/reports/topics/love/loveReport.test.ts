@@ -34,6 +34,16 @@ test.each([
   expect(overallScoreLabel).toBe(title)
 })
 
+test('neither a chapter of which the chart says nothing nor a strain is told as what carries somebody', () => {
+  const { dimensionScores, sections, stableResourceText } = reportOf({
+    date: '1971-01-07',
+    timeKnown: false,
+  }).document
+  expect(dimensionScores.map(({ personalRank }) => personalRank)).toEqual([2, 5, 3, 1, 4])
+  expect(sections[1]!.summary).toMatch(/^当前资料不足/)
+  expect(stableResourceText).not.toContain('期待落差')
+})
+
 test('whoever does not want to be controlled needs space, not control', () => {
   const { document } = reportOf({ date: '1990-03-23', time: '12:00' })
   expect(document.sections[1]!.blocks[0]!.semanticObjectIds).toEqual(['intimacy_security:friendship_space'])

@@ -4,7 +4,7 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { companionsOf, composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { signOfSignal } from '../kit/signals'
-import { crossJoinTexts, pickText } from '../kit/templates'
+import { crossJoinTexts, numbersWithout, pickText } from '../kit/templates'
 import type { LoveProfile } from './profile'
 import { sectionPhrases } from './sectionPhrases'
 import type { LoveDimension } from './texts/archetypes'
@@ -27,6 +27,9 @@ const OPPORTUNITY_SLOTS: Partial<Record<LoveDimension, ChapterSlot>> = {
   relationship_boundary: 'pressure',
   relationship_path: 'scenario',
 }
+
+/** These wish for an answer to a need, and 关系边界 has named a strain. */
+const OF_NEEDS = /这项需要|得到持续回应/
 
 /** `signals` are those of its dimension. */
 export function composeLoveSection(
@@ -55,16 +58,15 @@ export function composeLoveSection(
         templates,
         composeSemanticKey(seed, score, role, keySignals),
         phrases,
-        inTextOrder(templates.length),
+        inTextOrder(numbersWithout(templates, dimension === 'relationship_boundary' ? [OF_NEEDS] : [])),
       )
     },
     alsoBehind: slot && { [slot]: opportunity.signals },
   })
 }
 
-/** The numbers up to `count` as their ids are ordered: 1, 10, 2. */
-function inTextOrder(count: number): readonly number[] {
-  const numbers = Array.from({ length: count }, (_, i) => i + 1)
+/** As their ids are ordered: 1, 10, 2. */
+function inTextOrder(numbers: readonly number[]): readonly number[] {
   return numbers.toSorted((a, b) => (`${a}` < `${b}` ? -1 : 1))
 }
 

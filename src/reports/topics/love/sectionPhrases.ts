@@ -1,4 +1,5 @@
 import type { DimensionScore } from '../../../records/reportDocument'
+import { hasEvidence } from '../kit/blocks'
 import { standingOf } from '../kit/dimensionIndex'
 import { type KeySignals, relationOf } from '../kit/semanticKeys'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
@@ -15,11 +16,7 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
   const supportLabel = support?.keywords[0] ?? chapter.label
   const challengeLabel = challenge?.keywords[0] ?? chapter.challengeLabel
   return {
-    scoreLead: fill(SCORE_LEADS[leadOf(score)], {
-      index: `${score.calibratedIndex}`,
-      riskExposure: `${score.riskExposure}`,
-      rank: `${score.personalRank}`,
-    }),
+    scoreLead: scoreLeadOf(score),
     scoreContext: SCORE_CONTEXTS[standingOf(score)],
     primaryLabel,
     primaryMeaning: primary?.statement ?? meaning,
@@ -33,6 +30,16 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
     evidenceRelationContext: `两种倾向叠加以后，${RELATION_CONTEXTS[relationOf(signals)]}。`,
     advice,
   }
+}
+
+function scoreLeadOf(score: DimensionScore): string {
+  // An index of nothing would be read as one of somebody.
+  if (!hasEvidence(score)) return score.scoreSemantics
+  return fill(SCORE_LEADS[leadOf(score)], {
+    index: `${score.calibratedIndex}`,
+    riskExposure: `${score.riskExposure}`,
+    rank: `${score.personalRank}`,
+  })
 }
 
 function leadOf({ dimensionId, personalRank, calibratedIndex }: DimensionScore): keyof typeof SCORE_LEADS {

@@ -3,7 +3,7 @@ import { entriesOf, keysOf, mapValues } from '../../../base/tables'
 import type { DimensionScore, ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, strongestFirst, summaryOf, supportBy } from '../kit/blocks'
+import { hasEvidence, rank, strongestFirst, summaryOf, supportBy } from '../kit/blocks'
 import { NARRATIVE_FIELDS, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeStressNarratives, mainlineOf } from './narratives'
@@ -13,7 +13,7 @@ import type { StressDimension } from './texts/families'
 import { stressTrace } from './trace'
 
 export function composeStressDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
-  const ranked = rank(scores, 'calibratedIndex', 'supportStrength')
+  const ranked = rank(scores, hasEvidence, 'calibratedIndex', 'supportStrength')
   const byRank = strongestFirst(ranked)
   const plans = buildStressPlans(signals)
   const planOf = ({ dimensionId }: DimensionScore) => plans[dimensionId as StressDimension]
