@@ -65,7 +65,7 @@ const CATEGORY_ORBS = {
 
 /** How far the light of a point reaches. */
 export function objectOrbMoiety({ objectOrbs }: Pick<OrbProfile, 'objectOrbs'>, id: ChartPointId): number {
-  if (isAngle(id)) return objectOrbs['other'] ?? 5
+  if (isAngle(id)) return objectOrbs[id] ?? objectOrbs['other'] ?? 5
   const { category } = ASTRO_OBJECTS[id]
   return objectOrbs[id] ?? objectOrbs[`category:${category}`] ?? CATEGORY_ORBS[category]
 }

@@ -31,6 +31,7 @@ test('the closest type within its limit counts', () => {
     [DEFAULT, at('asc', 10), at('meanNode', 10), 'conjunction', 0, 8],
     // By light: half the sum of both; by sign: the sign alone.
     [BY_LIGHT, at('mars', 0), at('saturn', 95), 'square', 5, 5],
+    [{ ...BY_LIGHT, objectOrbs: { asc: 12, other: 1 } }, at('mars', 0), at('asc', 98.5), 'square', 8.5, 8.5],
     [BY_SIGN, at('mars', 29.9), at('saturn', 30.1), undefined],
     [BY_SIGN, at('mars', 0.1), at('saturn', 29.9), 'conjunction', 29.8, 30],
     [BY_SIGN, at('mars', 359.9), at('saturn', 0.1), undefined],
