@@ -8,6 +8,13 @@ export function sentencesOf(text: string): readonly string[] {
   return text.match(/[^。！？\n]+[。！？]*[”』」）]*/g) ?? []
 }
 
+const PLAIN_MARKS: Readonly<Record<string, string>> = { '。': '.', '！': '!', '？': '?' }
+
+/** A name as texts say it: its marks end no sentence. */
+export function nameInText(name: string): string {
+  return name.replace(/[。！？]/g, (mark) => PLAIN_MARKS[mark]!)
+}
+
 /** Of whom a report speaks, in order. */
 export function birthsOf({ generationContext }: ReportRecord): readonly ChartInput[] {
   return list(chartInput).parse(generationContext['inputs']) ?? []
@@ -19,7 +26,7 @@ export function birthsOf({ generationContext }: ReportRecord): readonly ChartInp
  */
 export function withoutNames(report: ReportRecord): (text: string) => string {
   const names = birthsOf(report)
-    .flatMap(({ name, location }) => [name, placeText(location.name)])
+    .flatMap(({ name, location }) => [name, nameInText(name), placeText(location.name)])
     .filter(Boolean)
   return (text) => names.reduce((rest, name) => rest.replaceAll(name, '某'), text)
 }

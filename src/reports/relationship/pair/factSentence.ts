@@ -4,7 +4,7 @@ import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/z
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { ReportRecord } from '../../../records/reportRecord'
 import type { PairCharts } from '../../framework/reportCharts'
-import { birthsOf } from '../../framework/sentences'
+import { birthsOf, nameInText } from '../../framework/sentences'
 
 const ASPECT_NAMES = {
   conjunction: '合相',
@@ -30,8 +30,9 @@ export function namesOf(report: ReportRecord): Names {
   return [a?.name ?? '', b?.name ?? '']
 }
 
-/** Two people may have one name. */
-export function distinctNames([a, b]: Names): Names {
+/** As texts say them: two people may have one name. */
+export function distinctNames(names: Names): Names {
+  const [a, b] = names.map(nameInText) as [string, string]
   return a === b ? [`${a}（第一份档案）`, `${b}（第二份档案）`] : [a, b]
 }
 

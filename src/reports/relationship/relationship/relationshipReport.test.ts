@@ -4,6 +4,7 @@ import { startSky } from '../../../astro/core/sky/sky'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import type { ReportRecord } from '../../../records/reportRecord'
 import { pairReportCharts } from '../../framework/reportCharts'
+import { sentencesOf } from '../../framework/sentences'
 import { FIRST, SECOND } from '../pair/sampleCouple'
 import { validateRelationshipReport } from './checks'
 import { relationshipReport } from './relationshipReport'
@@ -56,6 +57,11 @@ test.each([
   expect(document!.personName).toBe(`${a} × ${b}`)
   const said = a === b ? [`${a}（第一份档案）`, `${b}（第二份档案）`] : [a, b]
   for (const name of said) expect(document!.sections[0]!.summary).toContain(name)
+})
+
+test('a name ends no sentence, whatever marks it has', () => {
+  const { document } = reportOn({ ...FIRST, name: '宝贝！' }, { ...SECOND, name: '注定。' })
+  expect(sentencesOf(document!.sections[0]!.summary)[0]).toMatch(/宝贝!.*注定\./)
 })
 
 test('a text that its facts do not lead to is found', () => {
