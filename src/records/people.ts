@@ -122,7 +122,7 @@ export async function markDefaultProfile({ profiles, workspace, clock }: Stores,
   })
 }
 
-/** Removes somebody and everything that tells when and where they were born. The built-in person stays. */
+/** Removes somebody with their charts and readings; their reports stay. So does the built-in person. */
 export async function deletePersonProfile(
   { profiles, charts, readings, workspace }: Stores,
   id: string,

@@ -9,6 +9,7 @@ import type { HouseSystem } from '../houseSystems'
 import { requireProfessionalProvider } from '../requests/chartInputChecks'
 import { buildInputSummary } from '../requests/inputSummary'
 import { BEIJING, sampleRequest, TROMSO } from '../requests/sampleRequests'
+import { signOf } from '../zodiacSigns'
 import type { ChartCore } from './chartCore'
 import { computeChartCore } from './computeChartCore'
 import { lowPrecisionProvider } from './lowPrecision/lowPrecisionProvider'
@@ -154,6 +155,10 @@ test('the syzygy is the last new or full moon before birth', () => {
     expect(Math.abs(event - LUNATIONS[type])).toBeLessThan(60_000)
     expect(point!.julianDay).toBe(core.snapshot.inputSummary.time.julianDay)
   }
+  // The new moon came in the evening: without a birth time it may have been the last one, or not yet.
+  const day = { timezone: 'UTC', date: '2000-01-06', timeKnown: false }
+  const { dayRanges } = coreOf(sky, sampleRequest(day, { objects: ['syzygy'] }))
+  expect(dayRanges!.syzygy!.map(signOf)).toEqual(['cancer', 'capricorn'])
 })
 
 /** The largest distance in degrees from the ephemeris in this century and the last. */

@@ -1,6 +1,7 @@
 import { julianDayOf } from '../time/birthTime'
 import { midnightAtBirthZone } from '../time/localMoment'
 import type { DayRanges, EphemerisSnapshot } from './chartCore'
+import { prenatalSyzygy } from './prenatalSyzygy'
 import type { Sky } from './sky'
 
 /** The first and the last moment that a chart without a time can mean, in epoch milliseconds. */
@@ -12,13 +13,16 @@ export function dayRangesOf(
   { positions, inputSummary: { input, time } }: EphemerisSnapshot,
   span: DaySpan = [midnightAtBirthZone(zones, time, 0), midnightAtBirthZone(zones, time, 1)],
 ): DayRanges {
+  const { settings } = input
   const { supportedObjects } = provider.capabilities
   const ranges = positions.map(({ object, longitude }) => {
-    // What is drawn from other positions keeps its place as well as it can be told.
-    const placeAt = (instant: number) =>
-      supportedObjects.includes(object)
-        ? provider.position(object, input.settings, julianDayOf(instant)).longitude
-        : longitude
+    const placeAt = (instant: number) => {
+      const julianDay = julianDayOf(instant)
+      if (supportedObjects.includes(object)) return provider.position(object, settings, julianDay).longitude
+      // A new or full moon on that very day may have come before the birth or after it.
+      if (object === 'syzygy') return prenatalSyzygy(provider, settings, julianDay).longitude
+      return longitude
+    }
     return [object, [placeAt(span[0]), placeAt(span[1])]] as const
   })
   return Object.fromEntries(ranges)
