@@ -12,7 +12,7 @@ import { buildDimensionProfiles } from './dimensions'
 import type { NatalReportChapter, NatalReportDocument } from './document'
 import type { NatalSignal } from './evidence'
 import { extractNatalChartFacts } from './facts'
-import { type EditorialPlan, NOTHING_TOLD, planFactIds, type Told } from './plans/editorialPlan'
+import { type EditorialPlan, NOTHING_TOLD, type Told, withPlan } from './plans/editorialPlan'
 import { buildLifeMainlineTexts } from './plans/mainline'
 import { buildNatalCover, buildNatalLifeMainline } from './sections/cover'
 import { buildNatalFinalSummary } from './sections/finalSummary'
@@ -67,14 +67,17 @@ export function composeNatalReport(corpus: NatalCorpus, chart: ChartResult): Nat
 
 /** One after the other: each knows what was told before it. */
 function composeChapters(basis: Basis, mainline: EditorialPlan | undefined) {
-  // The mainline has texts of its own: chapters may use these, and had better tell other facts.
-  let told: Told = mainline
-    ? { ...NOTHING_TOLD, plans: [mainline], factIds: new Set(planFactIds(mainline)) }
-    : NOTHING_TOLD
+  let told = mainline ? toldBy(mainline) : NOTHING_TOLD
   const drafts = keysOf(CHAPTERS).map((chapterId) => {
     const composed = composeThemeChapter(chapterId, basis, told)
     told = composed.told
     return composed.chapter
   })
   return { drafts, told }
+}
+
+function toldBy(mainline: EditorialPlan): Told {
+  const told = withPlan(NOTHING_TOLD, mainline)
+  // A narrative has texts of its own, and leaves those of the placements to the chapters.
+  return mainline.narrative ? { ...told, texts: NOTHING_TOLD.texts } : told
 }

@@ -98,6 +98,17 @@ test('no chapter tells a sentence of the overview, nor the overview one twice', 
   }
 })
 
+test('no chapter tells a sentence of the mainline, with a narrative or without', () => {
+  for (let seed = 0; seed < 20; seed++) {
+    const charts = chartsOf(randomBirth(chanceOf(seed)))
+    const coreNarratives = seed % 2 === 0 ? corpus.coreNarratives : []
+    const { lifeMainline, chapters } = composeNatalReport({ ...corpus, coreNarratives }, charts.natal)
+    const { lead, realityScenes, adjustmentFocus } = lifeMainline
+    const told = new Set(chapters.flatMap(visibleTexts))
+    expect([lead, ...realityScenes, ...adjustmentFocus].filter((text) => told.has(text))).toEqual([])
+  }
+})
+
 test('chapters that have lost their evidence become cautious ones, and nothing else is mended', () => {
   const { chapters, lifeMainline, signals, facts } = composeNatalReport(corpus, natal)
   const check = (some: typeof chapters) =>
