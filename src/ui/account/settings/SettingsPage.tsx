@@ -35,18 +35,20 @@ export function SettingsPage({ close, onDeleted }: SettingsPageProps) {
     onDone: close,
     failure: (error) => `退出登录失败：${storageErrorText(error, '请稍后重试。')}`,
   })
-  const deletion = useAction(deleteEverything, {
-    onDone: close,
-    failure: '清除本机数据失败，请稍后重试。',
-  })
+  const deletion = useAction(deleteEverything, { onDone: close, failure: '' })
   const running = { signOut, deletion }
 
-  /** Also when the page is left meanwhile. */
+  /** Tells by itself how it ended: the page may be left meanwhile. */
   async function deleteEverything(): Promise<void> {
-    await stores.removeAll()
-    await account.logout()
-    await onDeleted()
-    showToast('本机数据已清除，已退出登录。')
+    try {
+      await stores.removeAll()
+      await account.logout()
+      await onDeleted()
+      showToast('本机数据已清除，已退出登录。')
+    } catch (error) {
+      showToast('清除本机数据失败，请稍后重试。')
+      throw error
+    }
   }
 
   async function leave(way: WayOut): Promise<void> {
