@@ -30,6 +30,9 @@ interface LabeledFieldProps {
   readonly 'data-key'?: string
 }
 
+/** Names and passwords stay as they are typed: a phone would begin them with a capital, or correct them. */
+const LOGIN_DATA = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const
+
 export function LabeledField(props: LabeledFieldProps) {
   const { label, value, onChange, hint, icon, error, type = 'text', suggestions, rows = 1, maxLength } = props
   const id = useId()
@@ -43,6 +46,7 @@ export function LabeledField(props: LabeledFieldProps) {
     disabled: !onChange,
     enterKeyHint: props.enterKeyHint,
     autoComplete: props.autoComplete ?? 'off',
+    ...(props.autoComplete && LOGIN_DATA),
     // By which password managers find it again.
     name: props.autoComplete,
     maxLength,
