@@ -40,7 +40,10 @@ export const chartOrbPreferences = record({
 })
 export type ChartOrbPreferences = RecordOf<typeof chartOrbPreferences>
 
-/** Degrees of light on each side of a body, in the order of the settings; "other" for every further point. */
+/**
+ * Degrees of light on each side of a body, in the order of the settings. "other" holds for further angles; further
+ * bodies have the light of their category.
+ */
 export const OBJECT_ORBS = {
   sun: 15,
   moon: 12,
