@@ -120,13 +120,11 @@ test('no text refuses a report, whatever fills it', () => {
   }
   expect(ids.size).toBe(3500)
   const values = phraseValues(signals)
-  const advantages = signals.filter(({ domainId }) => domainId === 'resource_advantage')
   const narrativeValues = {
     ...values,
     strongestTitle: ['核心优势'],
-    valueLabel: advantages.map(({ keywords }) => keywords[0]!),
-    valueMeaning: advantages.map(({ semanticMeaning }) => semanticMeaning),
-    workModeLabel: ['整理信息并说清重点', '启动并持续推进任务'],
+    valueTasks: Object.values(CAREER_ARCHETYPES).map(({ tasks }) => tasks),
+    valueGift: Object.values(CAREER_ARCHETYPES).map(({ gift }) => gift),
   }
   told.push(
     ...Object.values(CAREER_NARRATIVES)

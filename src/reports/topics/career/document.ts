@@ -32,9 +32,8 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
   const narratives = pickNarratives('career_v6_', CAREER_NARRATIVES, seed, {
     ...phrases,
     strongestTitle: strongest.title,
-    valueLabel: objects.resource_advantage.label,
-    valueMeaning: objects.resource_advantage.meaning,
-    workModeLabel: objects.work_method.label,
+    valueTasks: archetype.tasks,
+    valueGift: archetype.gift,
   })
   const sections = ranked.map((score) => {
     const dimension = score.dimensionId as CareerDimension
@@ -46,7 +45,7 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
     ...topicDocument('career_development', charts, '职业定位与发展路径', narratives),
     title: '事业发展报告',
     shortVerdict: narratives.hero_recognition.text,
-    coreTags: [archetype, `王牌·${strongest.title}`, `风险·${phrases['pressureLabel']}`],
+    coreTags: [archetype.label, `王牌·${strongest.title}`, `风险·${phrases['pressureLabel']}`],
     dimensionScores: ranked,
     sections,
     highestDimensionId: byRank[0]!.dimensionId,
@@ -55,7 +54,7 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
     coreTensionDimensionId: 'pressure_pattern',
     ...finalSummary(
       {
-        'career:final_essence': [`一、核心事业本质 · ${archetype}`, narratives.final_essence],
+        'career:final_essence': [`一、核心事业本质 · ${archetype.label}`, narratives.final_essence],
         'career:final_risk': [
           `二、风险的深层本质 · ${objects.pressure_pattern.label}`,
           narratives.final_risk,
@@ -67,7 +66,7 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
       ['resource_advantage', 'pressure_pattern', 'growth_path'],
     ),
     decisionTrace: buildBlockDecisionTrace('career_development', strongest.dimensionId, sections),
-    overallScoreLabel: archetype,
+    overallScoreLabel: archetype.label,
     metricTitle: '五项事业能力指数',
     metricSubtitle: '分数越高代表能力越鲜明；压力管理能力与风险暴露分开呈现',
     accuracyNote: isTimeExact

@@ -18,7 +18,15 @@ import {
 } from './texts/abilityPhrases'
 import { MISMATCHES, PRESSURE_CHAINS } from './texts/pressurePhrases'
 import { ENVIRONMENTS, GROWTH_FOCUS, GROWTH_MODELS, ROLES, UPGRADES } from './texts/rolePhrases'
-import { DELIVERY_SCENES, LESSON_SCENES, LISTENING_SCENES } from './texts/signScenes'
+import {
+  DELIVERY_SCENES,
+  HASTE_SCENES,
+  LESSON_SCENES,
+  LISTENING_SCENES,
+  PRESENCE_SCENES,
+  START_SCENES,
+  WORKPLACE_SCENES,
+} from './texts/signScenes'
 import { CONDITIONS, WORK_ACTION_STYLES, WORK_RISKS, WORK_SCENES, WORK_STYLES } from './texts/workPhrases'
 
 /** By the name that stands in braces. */
@@ -34,6 +42,10 @@ export const SINGLE_PHRASES = {
   deliveryScene: DELIVERY_SCENES,
   listeningScene: LISTENING_SCENES,
   lessonScene: LESSON_SCENES,
+  presenceScene: PRESENCE_SCENES,
+  startScene: START_SCENES,
+  hasteScene: HASTE_SCENES,
+  workplaceScene: WORKPLACE_SCENES,
 } as const satisfies Readonly<Record<string, TextRows>>
 
 /** Each of these tables gives several phrases. */

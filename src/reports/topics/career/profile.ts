@@ -11,11 +11,10 @@ import { CAREER_ARCHETYPES, CAREER_OBJECTS } from './texts/objects'
 interface CareerObject {
   readonly id: string
   readonly label: string
-  readonly meaning: string
 }
 
 interface CareerProfile {
-  readonly archetype: string
+  readonly archetype: (typeof CAREER_ARCHETYPES)[CareerFamily]
   readonly objects: Readonly<Record<CareerDimension, CareerObject>>
 }
 
@@ -33,10 +32,9 @@ export function buildCareerProfile(signals: readonly EvidenceSignal[]): CareerPr
   const familyOf = (dimension: CareerDimension) => strongest[dimension]?.signalFamily ?? 'structure'
   return {
     archetype: CAREER_ARCHETYPES[familyOf('resource_advantage') as CareerFamily],
-    objects: mapValues(CAREER_OBJECTS, ({ type, label, meaning }, dimension) => ({
+    objects: mapValues(CAREER_OBJECTS, ({ type, label }, dimension) => ({
       id: `${type}:${familyOf(dimension)}`,
       label: strongest[dimension]?.keywords[0] ?? label,
-      meaning: strongest[dimension]?.semanticMeaning ?? meaning,
     })),
   }
 }

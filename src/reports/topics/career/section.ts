@@ -69,8 +69,8 @@ function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSi
   return { primary, support, challenge: highestFirst(signals, 'challengeContribution')[0]! }
 }
 
-/** These go on about an ability, and 压力与边界 has named none. */
-const OF_ABILITIES = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练/
+/** These go on about an ability, and 压力与边界 has named none; the last one tells what that chapter has told. */
+const NOT_OF_PRESSURE = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练|先检查自己/
 
 function textOf(
   { dimension, score, phrases, signs }: Chapter,
@@ -81,7 +81,7 @@ function textOf(
   const family = signals.primary.signalFamily
   const templates = careerTemplates(dimension, slot, family)
   const numbers = numbersWithout(templates, [
-    ...(dimension === 'pressure_pattern' ? [OF_ABILITIES] : []),
+    ...(dimension === 'pressure_pattern' ? [NOT_OF_PRESSURE] : []),
     ...(signals.support === signals.primary ? [/\{supportFactLead\}/] : []),
   ])
   const index = numbers[pickVariantIndex(key, numbers.length)]! - 1
@@ -91,16 +91,20 @@ function textOf(
   }
 }
 
-/** The reason tells of two signals, and so does everything that says how somebody works. */
+/** These phrases follow from the sign of Mars. */
+const OF_ACTION = ['workActionStyle', 'startScene', 'hasteScene', 'workplaceScene']
+
+/** Behind a sentence stands the signal that it names, or from which its phrase follows; else the primary one. */
 function supportOf(
   { dimension, objectId, phrases }: Chapter,
   role: CareerRole,
   { primary, support }: RoleSignals,
-): (sentence: string, n: number) => Support {
-  return (sentence, n) => {
-    const isOfSupport =
-      (role === 'reason' && (n === 2 || sentence.startsWith(factLead(support)))) ||
-      (dimension === 'work_method' && sentence.includes(phrases['workActionStyle']!))
-    return supportBy([isOfSupport ? support : primary], [objectId])
+): (sentence: string) => Support {
+  const acting = [primary, support].find(({ signalFamily }) => signalFamily === 'initiative')
+  return (sentence) => {
+    const namesSupport = role === 'reason' && sentence.startsWith(factLead(support))
+    const isOfAction =
+      dimension === 'work_method' && OF_ACTION.some((name) => sentence.includes(phrases[name]!))
+    return supportBy([(isOfAction && acting) || (namesSupport ? support : primary)], [objectId])
   }
 }

@@ -11,6 +11,7 @@ import { crossJoinTexts, fill, numbersWithout, type Phrases, pickText } from '..
 import type { WealthProfile } from './profile'
 import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
+import { signSceneOf } from './texts/signScenes'
 import { WEALTH_TAIL_LINES } from './texts/tailLines'
 
 export const WEALTH_ID_PREFIX = 'wealth_v5_'
@@ -37,7 +38,7 @@ const OF_RESOURCES = /这项倾向能否形成稳定结果|它真正有分量/
 
 export function composeWealthSection(
   score: DimensionScore,
-  { objects, objectIds }: WealthProfile,
+  { signs, objects, objectIds }: WealthProfile,
   signals: readonly EvidenceSignal[],
 ): ReportSection {
   const dimension = score.dimensionId as WealthDimension
@@ -55,7 +56,11 @@ export function composeWealthSection(
     )
     return { ...support, evidenceIds: support.evidenceIds.filter((id) => facts.includes(id)) }
   }
-  const phrases = { ...objects[dimension], ...factPhrases(own) }
+  const phrases = {
+    ...objects[dimension],
+    ...factPhrases(own),
+    signScene: signSceneOf(dimension, signs),
+  }
   const textOf = (slot: ToldSlot) => {
     const templates = crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot])
     return pickText(

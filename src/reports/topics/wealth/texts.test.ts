@@ -8,6 +8,7 @@ import { WEALTH_CHAPTER_TEXTS, type WealthDimension } from './texts/chapters'
 import { WEALTH_NARRATIVES, WEALTH_OPENINGS } from './texts/narratives'
 import { SECONDARY_SENTENCE } from './texts/phrases'
 import { WEALTH_SIGN_PHRASES } from './texts/signalPhrases'
+import { WEALTH_SIGN_SCENES } from './texts/signScenes'
 import { WEALTH_TAIL_LINES } from './texts/tailLines'
 
 // A single word refuses a whole report, and few people meet a text: so each is read with all that can fill it.
@@ -29,6 +30,7 @@ test.each(keysOf(WEALTH_CHAPTER_TEXTS))('no text of the chapter %s is refused', 
         ...object,
         factLead: FACTS,
         factSynthesis: FACTS,
+        signScene: Object.values(WEALTH_SIGN_SCENES[dimension].scenes).join('。'),
         secondarySentence: fill(SECONDARY_SENTENCE, object),
       }),
     ),

@@ -11,7 +11,7 @@ export const CAREER_BASE_TEXTS = {
       initiative: '开春有件事没人办过，会上静了一会儿，你说“那我来”。',
       structure: '新人来问表在哪儿、章找谁盖，大家都往你这边指。你休假的那一周，同样的问题得问三个人。',
       depth: '老主顾两个月没来，店里都说是淡季，你打电话去问了一声。',
-      visibility: '你剪短了头发，三个部门的人见了面都说起这件事。',
+      visibility: '{presenceScene}。',
       other: '值班表上最难排的那几天，组长先来问你。',
       resources: '缺人手的时候，你想得起去年帮过忙的那位。',
       adaptation: '从前台调去库房，没过几天你就知道货怎么码。',
@@ -56,15 +56,15 @@ export const CAREER_BASE_TEXTS = {
       other: '活到了你手里，看得出这一点：{reality}。',
     },
     reason: { other: '{primaryFactLead}。{listeningScene}。' },
-    strength: { other: '会开了一个钟头，还在原地打转。你问一句“那明天谁去”，椅子就响了。' },
+    strength: { other: '{startScene}。' },
     pressure: {
-      initiative: '要当心的是{risk}。年初一口气报了三项，入秋交上去两项，第三项压在文件夹底下。',
+      initiative: '要当心的是{risk}。{hasteScene}。',
       communication: '{risk}。群里响一声，你切一次窗口，表格还停在早上那一行。',
       boundary: FOR_OTHER_TEAMS,
       responsibility: FOR_OTHER_TEAMS,
       other: '{risk}。做到一半，不知道该交给谁看。',
     },
-    scenario: { other: '给你{scene}，你干得起劲。周五看得见这几天做成了什么，周一你来得早。' },
+    scenario: { other: '给你{scene}，你干得起劲。{workplaceScene}。' },
     advice: { other: SETTLED_TEXTS.work_method_advice },
   },
   resource_advantage: {
@@ -108,7 +108,7 @@ export const CAREER_BASE_TEXTS = {
   },
   pressure_pattern: {
     performance: {
-      boundary: '场面一乱，你常常{pressureReaction}。六点钟大家收拾东西回家，你自己那份活才开了个头。',
+      boundary: '场面一乱，你常常{pressureReaction}。{pressureScene}。',
       initiative: '上面催得急，你会{pressureReaction}。电梯还没来，你走楼梯上去了。',
       care: '两个同事闹了别扭，你会{pressureReaction}。连谁跟谁上一个班，也是你去调的。',
       other: '几头一起来问，你会{pressureReaction}。本子上记了六件事，一件是你自己的。',
@@ -158,7 +158,7 @@ export const CAREER_BASE_TEXTS = {
   },
   growth_path: {
     performance: {
-      other: '眼下你走在这一段：{currentStage}。带过你的人，偶尔也来问你的意见。',
+      other: '眼下你走在这一段：{currentStage}。{stageScene}。',
       depth: '眼下该做的：{currentStage}。你写的分析，开始有人来借。',
       resources: '眼下该做的：{currentStage}。合作过的人，回头又来找你。',
       adaptation: '眼下该做的：{currentStage}。换了地方，你的老办法还好使。',
@@ -170,13 +170,13 @@ export const CAREER_BASE_TEXTS = {
       adaptation: '{primaryFactLead}。每换一处，你都带走一样本事。',
     },
     strength: {
-      other: '头一回做了一个月的活，这回你十天就交了，还有工夫教旁边的人。',
+      other: '{masteryScene}。',
       adaptation: '你把旧部门的一招带到新部门，没过两个月，全组都在用。',
       resources: '离职两年的老同事有了新项目，还来问你有没有空。',
       depth: '你写的那份分析，隔了一年还有人翻出来引用。',
     },
     pressure: {
-      other: '留神一件事：{growthRisk}。今年的考核表和去年的摆在一起，评语一个字不差。',
+      other: '留神一件事：{growthRisk}。{standstillScene}。',
       depth: '{growthRisk}。报告写到第九章，还没有给人看过。',
       resources: '{growthRisk}。见了一圈人，合同一份没签。',
       adaptation: '{growthRisk}。工牌换了四块，哪一处都没待满一年。',
@@ -188,7 +188,7 @@ export const CAREER_BASE_TEXTS = {
       depth: '你可以往这里走：{longStage}。下回讨论方案，坐到前排，讲讲你看出来的毛病。',
     },
     advice: {
-      other: '接下来三个月，只拿手上一件事来试：{midStage}。做完请懂行的人看一眼，问还差什么。',
+      other: '下一步可以拿手上的一件事来试：{midStage}。{firstStep}。',
       depth: '试着{midStage}。方案写一页就够。',
       resources: '试着{midStage}。三个人的小项目最合适。',
       adaptation: '试着{midStage}。隔壁组正缺人。',

@@ -9,8 +9,8 @@ export const CAREER_NARRATIVES = {
     '遇到{abilityScene}，别人会想起你。你会{workStyle}，搭过班的人愿意再跟你一组。要是没谈清楚就接了手，多半会这样：{pressureCost}。',
   ],
   mainline_chain: [
-    '你靠近的位置是{currentRole}，平日里做得最顺的是{workModeLabel}。照这条路再上一级，是{nextRole}。',
-    '{workModeLabel}，这样的活你接得最多。你眼下靠近的位置是{currentRole}。单位里再招{nextRole}，可以去报个名。',
+    '你靠近的位置是{currentRole}，干起活来，你习惯{workActionStyle}。照这条路再上一级，是{nextRole}。',
+    '活到了手里，你多半{workActionStyle}。你眼下靠近的位置是{currentRole}。单位里再招{nextRole}，可以去报个名。',
   ],
   mainline_resource: [
     '撇开压力不说，你最稳的是{strongestTitle}。忙季缺人手，几个组都来借你，看中的是你能{ability}。',
@@ -37,11 +37,11 @@ export const CAREER_NARRATIVES = {
     '中间要走的一步：{midStage}。远处是{longStage}。',
   ],
   final_essence: [
-    '换过几张桌子，轮到你的还是这类活：{valueLabel}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
-    '给你换个头衔，你靠的还是这一样：{valueMeaning}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
+    '换过几张桌子，轮到你的还是这类活：{valueTasks}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
+    '给你换个头衔，你靠的还是这一样：{valueGift}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
   ],
   final_risk: [
-    '{pressureTrigger}，这时候你会{pressureReaction}。\n\n第一回算帮忙，到第五回，大家就当是你的活了。年底写总结，这几件不知道填在哪一栏。',
+    '有一笔代价，工资条上看不见：{pressureCost}。\n\n第一回算帮忙，到第五回，大家就当是你的活了。年底写总结，这几件不知道填在哪一栏。',
     '年年考核，你都绕开同一件事：{pressureLabel}。\n\n话准备了一肚子，进了门，说出来的是“都挺好”。',
   ],
   final_growth: [

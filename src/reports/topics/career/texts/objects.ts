@@ -1,45 +1,54 @@
 import type { CareerDimension } from './classes'
 import type { CareerFamily } from './families'
 
-/** What each dimension speaks of; label and meaning are for one without signals. */
+/** What each dimension speaks of; the label is for one without signals. */
 export const CAREER_OBJECTS = {
   career_position: {
     type: 'career_role',
     label: '逐层承担结果',
-    meaning: '职业位置需要通过真实责任和结果逐步确认',
   },
   work_method: {
     type: 'work_operating_mode',
     label: '先判断再推进',
-    meaning: '工作方式需要在判断质量和推进效率之间取得平衡',
   },
   resource_advantage: {
     type: 'career_value_source',
     label: '把优势转成成果',
-    meaning: '核心优势需要转化为可验证、可复用的成果',
   },
   pressure_pattern: {
     type: 'career_pressure_chain',
     label: '责任、权限与资源边界',
-    meaning: '压力管理需要让责任、权限和资源保持对应',
   },
   growth_path: {
     type: 'career_growth_model',
     label: '让经验形成升级闭环',
-    meaning: '成长需要让经验逐步进入更完整的判断和结果责任',
   },
-} as const satisfies Record<CareerDimension, { type: string; label: string; meaning: string }>
+} as const satisfies Record<CareerDimension, { type: string; label: string }>
+
+interface Archetype {
+  readonly label: string
+  /** Of what kind the work is that comes to somebody. */
+  readonly tasks: string
+  /** What somebody relies on. */
+  readonly gift: string
+}
+
+const ACCOUNTABLE: Archetype = {
+  label: '结果成长型',
+  tasks: '出了岔子要有人签字的',
+  gift: '说了几号交，就是几号',
+}
 
 /** By the family of 核心优势. */
-export const CAREER_ARCHETYPES: Readonly<Record<CareerFamily, string>> = {
-  depth: '深度判断型',
-  communication: '协作整合型',
-  resources: '资源经营型',
-  initiative: '主动推进型',
-  structure: '结构建设型',
-  visibility: '价值呈现型',
-  care: '需求承接型',
-  adaptation: '变化成长型',
-  responsibility: '结果成长型',
-  boundary: '结果成长型',
+export const CAREER_ARCHETYPES: Readonly<Record<CareerFamily, Archetype>> = {
+  depth: { label: '深度判断型', tasks: '别人查到一半查不下去的', gift: '一个问题，你肯追到底' },
+  communication: { label: '协作整合型', tasks: '要两边都点头的', gift: '两边的行话，你都听得懂' },
+  resources: { label: '资源经营型', tasks: '缺人缺钱、还得办成的', gift: '谁手里有什么，你心里有数' },
+  initiative: { label: '主动推进型', tasks: '没有人开过头的', gift: '大家还在看，你已经动手了' },
+  structure: { label: '结构建设型', tasks: '乱成一团、要理出先后的', gift: '哪一步归谁，你记得住' },
+  visibility: { label: '价值呈现型', tasks: '要站到前头讲给人听的', gift: '一件事经你一讲，外行也听得进去' },
+  care: { label: '需求承接型', tasks: '得先听人把话讲完的', gift: '谁快撑不住了，你看得出来' },
+  adaptation: { label: '变化成长型', tasks: '说明书还没有印出来的', gift: '换了地方，你照样干得下去' },
+  responsibility: ACCOUNTABLE,
+  boundary: ACCOUNTABLE,
 }

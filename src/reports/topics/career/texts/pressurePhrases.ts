@@ -10,6 +10,7 @@ const BEYOND_MANDATE = {
   pressureMechanism: '责任、权限和成果归属没有同步提高',
   pressureEscalation: '先替团队补位，后来连结构性缺口也由你承担',
   pressureRecovery: '把额外承担写回项目分工，并给承诺设置上限',
+  pressureScene: '六点钟大家收拾东西回家，你自己那份活才开了个头',
 }
 
 export const PRESSURE_CHAINS: PhraseRows<
@@ -21,6 +22,7 @@ export const PRESSURE_CHAINS: PhraseRows<
   | 'pressureMechanism'
   | 'pressureEscalation'
   | 'pressureRecovery'
+  | 'pressureScene'
 > = [
   {
     when: sign('sun', 'libra'),
@@ -37,6 +39,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '机会判断、合作预期与现实条件之间出现偏差',
       pressureEscalation: '先答应以后才发现目标、资源和合作责任需要重新谈',
       pressureRecovery: '把机会拆成可验证的小阶段，再逐步扩大承诺',
+      pressureScene: '你嘴上应着，手已经去拿工具，走到半路才想起没有问地址',
     },
   },
   {
@@ -50,6 +53,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '深度判断与责任边界之间出现错位',
       pressureEscalation: '先处理一个关键问题，后来连相关环节和潜在风险也一并承接',
       pressureRecovery: '先定义本轮解决层级，把超出权限的风险交回正式责任人',
+      pressureScene: '保安来关灯，你说再有一刻钟，说了三回',
     },
   },
   {
@@ -63,6 +67,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '行动冲劲与现实承接条件之间出现错位',
       pressureEscalation: '先用速度解决现场问题，后来又用更多投入弥补前面的判断缺口',
       pressureRecovery: '启动前只确认关键条件，条件变化时及时重谈范围',
+      pressureScene: '那边还在讲条件，你已经在问几号开工',
     },
   },
   {
@@ -76,6 +81,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '环境感受与实际任务责任混在了一起',
       pressureEscalation: '先处理别人的不安，后来连不属于你的关系成本也一起背上',
       pressureRecovery: '把情绪反馈记录下来，再单独确认真正需要解决的任务问题',
+      pressureScene: '谁脸色不好，你就往谁那边多走两趟',
     },
   },
   {
@@ -89,6 +95,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '信息流动速度超过了取舍和决策速度',
       pressureEscalation: '先增加沟通来维持合作，后来又用个人时间补回被切碎的执行',
       pressureRecovery: '把信息集中到固定窗口处理，未进入优先级的事项暂不承诺',
+      pressureScene: '一上午你说的话，十句里有九句是替别人传的',
     },
   },
   {

@@ -32,7 +32,10 @@ export const ROLES: PhraseRows<'currentRole' | 'nextRole'> = [
 
 const isSpecialist = (context: CareerContext) => firstMatch(ROLES, context).currentRole.includes('专业')
 
-export const GROWTH_MODELS: PhraseRows<'growthModel' | 'currentStage' | 'midStage' | 'longStage'> = [
+/** How far somebody has come, what that looks like, and a step that can be done within the week. */
+export const GROWTH_MODELS: PhraseRows<
+  'growthModel' | 'currentStage' | 'midStage' | 'longStage' | 'stageScene' | 'masteryScene' | 'firstStep'
+> = [
   {
     when: anyOf(isSpecialist, sign('sun', 'aries'), has('growth_path', 'depth')),
     value: {
@@ -40,6 +43,9 @@ export const GROWTH_MODELS: PhraseRows<'growthModel' | 'currentStage' | 'midStag
       currentStage: '形成一项有辨识度的专业能力，并积累真实案例',
       midStage: '把解决别人提出的问题推进到定义问题并制定方案',
       longStage: '专业负责人、项目负责人或策略与方案主导者',
+      stageScene: '有人为一个难题专门来找你，来以前先打听了你哪天在',
+      masteryScene: '两年前要查一上午的毛病，现在听人讲个开头，你就知道该看哪儿',
+      firstStep: '下回有人来问怎么办，先别动手，写三行：卡在哪儿，怎么办，要几天',
     },
   },
   {
@@ -52,6 +58,9 @@ export const GROWTH_MODELS: PhraseRows<'growthModel' | 'currentStage' | 'midStag
       currentStage: '积累完整项目经验、客户理解和可靠合作关系',
       midStage: '从参与项目转为拥有项目，承担目标、资源和结果',
       longStage: '业务负责人、项目负责人或资源整合型角色',
+      stageScene: '合作过的人换了单位，还存着你的号码',
+      masteryScene: '从前要托两层关系的事，这回你自己拨了过去',
+      firstStep: '挑最小的那件去要：花多少、用谁、几号交，都由你定',
     },
   },
   {
@@ -61,6 +70,9 @@ export const GROWTH_MODELS: PhraseRows<'growthModel' | 'currentStage' | 'midStag
       currentStage: '把当前能力用于不同任务，并确认哪些方法可以复用',
       midStage: '把单一任务经验迁移到跨场景的问题和方案',
       longStage: '能够把经验迁移到更大范围并主导复杂问题的角色',
+      stageScene: '上一份活里带来的一招，在这边居然也灵',
+      masteryScene: '换岗头一周，你把新旧两边的行话对了一遍，第二周就接了班',
+      firstStep: '到隔壁组坐半天，看你那套办法到了那儿，哪一步走不通',
     },
   },
   {
@@ -70,6 +82,9 @@ export const GROWTH_MODELS: PhraseRows<'growthModel' | 'currentStage' | 'midStag
       currentStage: '通过阶段性任务形成稳定方法，并留下可复盘的成果',
       midStage: '从完成单个环节进到维护一套完整流程或标准',
       longStage: '能够对长期流程、质量标准或稳定业务结果负责的位置',
+      stageScene: '同一样活做到第四遍，你不用再翻上回的记录',
+      masteryScene: '头一回做了一个月的活，这回你十天就交了，还有工夫教旁边的人',
+      firstStep: '跟着一张单子从头走到尾，看它在谁的桌上停得最久',
     },
   },
   {
@@ -78,6 +93,9 @@ export const GROWTH_MODELS: PhraseRows<'growthModel' | 'currentStage' | 'midStag
       currentStage: '把一项核心能力用于真实任务并留下结果',
       midStage: '从完成分配任务扩展到完整环节和关键判断',
       longStage: '能够对一块业务或复杂项目独立负责的位置',
+      stageScene: '组里分活，轮到你最拿手的那样，大家不用商量',
+      masteryScene: '头一年要人领着去的会，今年你一个人去开了',
+      firstStep: '交活的时候多附一句：换了你来定，你会怎么改',
     },
   },
 ]
@@ -86,26 +104,31 @@ const FOCUS = {
   depth: {
     growthRisk: '一直停留在分析和准备，迟迟没有形成可见成果',
     growthCheck: '复杂判断是否已经进入方案和决策',
+    standstillScene: '材料装满了两只纸箱，封面那一页还没有写',
   },
   resources: {
     growthRisk: '机会不断增加，却没有一条沉淀为长期主线',
     growthCheck: '机会是否已经转成稳定的结果责任',
+    standstillScene: '三个群都拉了你，哪一个里你都没有说过话',
   },
   adaptation: {
     growthRisk: '频繁切换场景，经验始终停留在表面',
     growthCheck: '方法是否能带到更大的问题和场景',
+    standstillScene: '每样都碰过，有人请你从头讲一遍，你讲到一半要去查',
   },
   structure: {
     growthRisk: '只把工作做得更熟，却没有扩大判断和负责范围',
     growthCheck: '交付是否已经形成可复用的流程或标准',
+    standstillScene: '今年的考核表和去年的摆在一起，评语一个字不差',
   },
   other: {
     growthRisk: '做了很多，却没有留下能证明能力升级的完整成果',
     growthCheck: '负责范围和判断权是否真的在增加',
+    standstillScene: '年底填表，写到“代表作”那一栏，你停住了笔',
   },
 } as const
 
-export const GROWTH_FOCUS: PhraseRows<'growthRisk' | 'growthCheck'> = [
+export const GROWTH_FOCUS: PhraseRows<'growthRisk' | 'growthCheck' | 'standstillScene'> = [
   { when: isDeep, value: FOCUS.depth },
   { when: anyOf(sign('sun', 'libra'), sign('jupiter', 'taurus', 'libra')), value: FOCUS.resources },
   { when: sign('jupiter', 'gemini', 'sagittarius', 'aquarius'), value: FOCUS.adaptation },

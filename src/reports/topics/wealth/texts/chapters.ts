@@ -14,7 +14,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。有人拎着两箱橘子上门，你想了半天，才记起帮过什么忙。',
     ],
     reason: [
-      '说到钱，这里看的是{factLead}。小时候替隔壁跑了趟腿，人家给你五毛钱，你攥了一路。',
+      '说到钱，这里看的是{factLead}。{signScene}。',
       '你心里一直这么想：{innerAssumption}。替邻居喂了一个夏天的猫，收下的是一句谢谢。',
     ],
     strength: [
@@ -45,7 +45,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。月底领了钱，你说得出是哪几天挣的。',
     ],
     reason: [
-      '{factSynthesis}。两份活摆在面前，你挑的多半是这条路上的那份，哪怕另一份给得多些。',
+      '{factSynthesis}。{signScene}。',
       '你一直相信，{innerAssumption}。工钱晚发了半个月，你也没有去问。',
     ],
     strength: [
@@ -76,7 +76,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。忙完了，凑的钱还剩几块，你买了烧饼分给大家。',
     ],
     reason: [
-      '{factSynthesis}。你小时候就会换东西，半块橡皮换一张贴纸，两边都高兴。',
+      '{factSynthesis}。{signScene}。',
       '你{hiddenNeed}。人家请你一顿，下个星期你就请回来。',
     ],
     strength: [
@@ -109,7 +109,7 @@ export const WEALTH_CHAPTER_TEXTS = {
     ],
     reason: [
       SETTLED_TEXTS.risk_boundary_reason,
-      '{factSynthesis}。买饼排了半个钟头，前面还有二十个人，你没有走，想的是“{innerAssumption}”。',
+      '{factSynthesis}。{signScene}。',
     ],
     strength: [
       '{reframe}。看错了肯认，剩下的钱还在你手里。',
@@ -136,7 +136,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{reality}。上一回的工钱，倒是朋友提醒你才去拿的。',
     ],
     reason: [
-      '{factSynthesis}。你家老人攒塑料袋，你也攒，攒的东西不一样。',
+      '{factSynthesis}。{signScene}。',
       '你总觉得，{innerAssumption}。去年的腊肉做得好，没有记放了多少盐，今年咸了。',
     ],
     strength: [
