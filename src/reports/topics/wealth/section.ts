@@ -49,17 +49,18 @@ export function composeWealthSection(
   )
   const key = keySignalsOf(own)
   const facts = factsOf([...Object.values(key), ...own])
-  const supportOf = (...cited: readonly (keyof KeySignals)[]): Support => {
-    const support = supportBy(
-      cited.map((name) => key[name]),
-      objectIds[dimension],
-    )
+  const supportOf = (...cited: readonly EvidenceSignal[]): Support => {
+    const support = supportBy(cited, objectIds[dimension])
     return { ...support, evidenceIds: support.evidenceIds.filter((id) => facts.includes(id)) }
   }
+  const { scene, signalKey } = signSceneOf(dimension, signs)
+  const behindScene = own.find(
+    ({ signalId, factIds }) => signalKey && signalId.endsWith(signalKey) && facts.includes(factIds[0]!),
+  )
   const phrases = {
     ...objects[dimension],
     ...factPhrases(own),
-    signScene: signSceneOf(dimension, signs),
+    signScene: scene,
   }
   const textOf = (slot: ToldSlot) => {
     const templates = crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot])
@@ -71,8 +72,10 @@ export function composeWealthSection(
       numbersWithout(templates, dimension === 'risk_boundary' ? [OF_RESOURCES] : []),
     )
   }
-  const behind = (_: string, n: number) =>
-    supportOf(n === 1 ? 'primary' : 'challenge', n % 2 === 0 ? 'primary' : 'support')
+  const behind = (sentence: string, n: number) =>
+    behindScene && sentence.startsWith(scene)
+      ? supportOf(behindScene)
+      : supportOf(n === 1 ? key.primary : key.challenge, n % 2 === 0 ? key.primary : key.support)
   const summary = indexSentence(score) + textOf('summary').text
   return {
     dimensionId: dimension,
@@ -81,7 +84,7 @@ export function composeWealthSection(
     summaryClaimTraces: claims(`${dimension}:summary`, summary, behind),
     blocks: keysOf(BLOCKS).map((role) => {
       const { title, cites } = BLOCKS[role]
-      const support = { ...supportOf(...cites), evidenceIds: facts }
+      const support = { ...supportOf(...cites.map((name) => key[name])), evidenceIds: facts }
       return topicBlock(dimension, role, title, textOf(role), support, behind)
     }),
   }

@@ -75,10 +75,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{scene}，掏钱垫上的常常是你。拿回来的时候，零头你说算了。',
       '{reality}。忙完了，凑的钱还剩几块，你买了烧饼分给大家。',
     ],
-    reason: [
-      '{factSynthesis}。{signScene}。',
-      '你{hiddenNeed}。人家请你一顿，下个星期你就请回来。',
-    ],
+    reason: ['{factSynthesis}。{signScene}。', '你{hiddenNeed}。人家请你一顿，下个星期你就请回来。'],
     strength: [
       '你{positive}。你开口借东西，人家问的是几点送过去。',
       '你{positive}。楼上楼下两家不说话，快递都托你收。',
@@ -107,10 +104,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '{scene}，{automaticBehavior}。有人问起来，你说快了。',
       '{reality}。那张只用过两回的年卡，到期你又续了。',
     ],
-    reason: [
-      SETTLED_TEXTS.risk_boundary_reason,
-      '{factSynthesis}。{signScene}。',
-    ],
+    reason: [SETTLED_TEXTS.risk_boundary_reason, '{factSynthesis}。{signScene}。'],
     strength: [
       '{reframe}。看错了肯认，剩下的钱还在你手里。',
       '你{positive}。钱没挣着的那一回，也没有得罪人。',

@@ -77,14 +77,14 @@ export const WEALTH_SIGN_SCENES = {
       libra: '说好一人一半，对方少出了一截，你没有提，倒一直记得',
       scorpio: '借出去的钱你不催，只是再没有约那个人吃过饭',
       sagittarius: '头一个摊子还没有回本，你已经去看第二个的铺面了',
-      capricorn: '存着的钱你从来不动，牙疼了半年才去看',
+      capricorn: '说好年底才动的那笔钱，到秋天你挪过两回，每回都给自己写了借条',
       aquarius: '新鲜玩意儿你都交过押金，有两样到现在也没有退',
       pisces: '人家讲得可怜，你掏了钱，连借条也不好意思要',
       other: '买饼排了半个钟头，前面还有二十个人，你没有走',
     },
   },
   wealth_growth: {
-    body: 'saturn',
+    body: 'jupiter',
     scenes: {
       aries: '存三年你等不及，改成一个月一小笔，倒一笔一笔存下来了',
       taurus: '你手上那把剪刀用了十几年，磨过七回',
@@ -103,7 +103,9 @@ export const WEALTH_SIGN_SCENES = {
   },
 } as const satisfies Record<WealthDimension, SignScenes>
 
-export function signSceneOf(dimension: WealthDimension, signs: Signs): string {
+/** With the signal from which it follows, as its id ends; none for a body whose sign is open. */
+export function signSceneOf(dimension: WealthDimension, signs: Signs) {
   const { body, scenes } = WEALTH_SIGN_SCENES[dimension]
-  return scenes[signs[body] ?? 'other']
+  const sign = signs[body]
+  return { scene: scenes[sign ?? 'other'], signalKey: sign && `:${body}:${sign}` }
 }

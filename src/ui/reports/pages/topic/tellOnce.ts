@@ -5,9 +5,16 @@ import { sentencesOf } from '../../../../reports/framework/sentences'
 /** Stands before what it makes conditional, each time. */
 const CONDITION = /^(以下|这里提供的是|先做一次针对)/
 
+const LONG_FRAME = 14
+
 /** With or without an aspect or a label before it, which may quote a name, it is the same sentence. */
 const LEAD = /^(?:(?:[^。：“]|“[^。：”]+”){1,24}：|[^，。]+形成[^，。]{1,2}相，)/
-const meaningOf = (sentence: string) => sentence.replace(LEAD, '').replace(/[。！？]$/, '')
+const meaningOf = (sentence: string) => {
+  const meaning = sentence.replace(LEAD, '').replace(/[。！？]$/, '')
+  // A long sentence around a quoted name says the same of the next name.
+  const frame = meaning.replace(/“[^”]+”/g, '“”')
+  return frame.length > LONG_FRAME ? frame : meaning
+}
 
 /** Says nothing without the sentence before it. */
 const REFERS_BACK = /^(它|因此|这会)|这个(安排|节点)/

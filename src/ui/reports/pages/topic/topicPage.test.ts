@@ -67,6 +67,7 @@ test('a text is shortened only by what another one tells; a condition stays befo
     section('你靠的是“巳”：午。', '午。未。'),
     section('金星落在射手。甲二。', '金星落在射手。乙二。', '火星落在狮子。甲二。丙二。'),
     section('月亮与火星形成刑相，丁二。', '火星与土星形成刑相，丁二。戊二。', '己二。'),
+    section('庚二。对“辛二”来说，先看哪一天最容易开头。', '对“壬二”来说，先看哪一天最容易开头。癸二。'),
   ])
   expect(told.flatMap(({ summary, blocks }) => [summary, ...blocks.map(({ text }) => text)])).toEqual([
     '甲。',
@@ -90,6 +91,8 @@ test('a text is shortened only by what another one tells; a condition stays befo
     '月亮与火星形成刑相，丁二。',
     '戊二。',
     '己二。',
+    '庚二。对“辛二”来说，先看哪一天最容易开头。',
+    '癸二。',
   ])
 })
 
