@@ -45,10 +45,12 @@ const ACE = '王牌·'
 
 function indexPanel(document: ReportDocument, kind: ReportKind): BlockOf<'score'> {
   const look = pageLookOf(kind).index!
-  const { dimensionScores, coreTags, coreTensionDimensionId, overallScoreLabel } = document
+  const { dimensionScores, coreTags, overallScoreLabel } = document
   const ranked = byIndex(dimensionScores)
   const top = ranked[0]!
-  const risk = findDimension(document, coreTensionDimensionId) ?? ranked.at(-1)!
+  // What carries somebody need not be what is most distinct.
+  const resource = findDimension(document, document.stableResourceDimensionId) ?? top
+  const risk = findDimension(document, document.coreTensionDimensionId) ?? ranked.at(-1)!
   const index = Math.round(sum(ranked.map(({ calibratedIndex }) => calibratedIndex)) / ranked.length)
   const tagOf = (prefix: string) => coreTags.find((tag) => tag.startsWith(prefix))?.slice(prefix.length)
   const [both, strong, risky, neither] = look.types
@@ -66,7 +68,7 @@ function indexPanel(document: ReportDocument, kind: ReportKind): BlockOf<'score'
         id: 'resource',
         title: look.resourceLabel,
         tone: 'blue',
-        text: ACE + indicatorLabel(tagOf(ACE) ?? top.title),
+        text: ACE + indicatorLabel(tagOf(ACE) ?? resource.title),
       },
       {
         id: 'risk',

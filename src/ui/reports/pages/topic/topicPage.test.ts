@@ -8,6 +8,7 @@ import { natalReportCharts } from '../../../../reports/framework/reportCharts'
 import { sentencesOf } from '../../../../reports/framework/sentences'
 import { learningReport } from '../../../../reports/topics/learning/learningReport'
 import { marriageReport } from '../../../../reports/topics/marriage/marriageReport'
+import { stressReport } from '../../../../reports/topics/stress/stressReport'
 import type { Block, BlockOf } from '../blocks'
 import { evidenceLabel } from './evidenceChips'
 import { tellOnce } from './tellOnce'
@@ -48,6 +49,13 @@ test('the first lines name what stands in the sky, not that little does', async 
   const report = learningReport(natalReportCharts(await startSky(nodeAssets), birth, 0), { now: 0 })
   const chips = heroOf(topicPage(report)).find((block) => block.type === 'chips')
   expect(chips?.chips.map(({ label }) => label)).toEqual(['木星落金牛', '土星落狮子', '火星与土星刑'])
+})
+
+test('the first lines and the mainline name one stable resource', async () => {
+  const birth = { ...SAMPLE_BIRTH, ...BEIJING, date: '2000-01-01', time: '00:00' }
+  const page = topicPage(stressReport(natalReportCharts(await startSky(nodeAssets), birth, 0), { now: 0 }))
+  expect(heroOf(page).at(-1)).toMatchObject({ highlights: [{ text: '王牌·调节资源' }, {}] })
+  expect(cardsOf(page)[0]!.blocks).toContainEqual(expect.objectContaining({ title: '稳定资源 · 调节资源' }))
 })
 
 test('a text is shortened only by what another one tells; a condition stays before its advice', () => {
