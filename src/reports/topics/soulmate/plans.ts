@@ -58,8 +58,9 @@ function planChapter(
   const core = candidates.filter(({ isAspect }) => !isAspect)
   const combined = factIdsOf(core.filter(({ polarity }) => polarity === 'mixed'))
   const isTold = (candidate: SoulmateCandidate) => factIdsOf([candidate]).every((id) => combined.includes(id))
+  const untold = candidates.filter((candidate) => candidate.isAspect && !isTold(candidate))
   const aspects = highestFirst(
-    candidates.filter((candidate) => candidate.isAspect && !isTold(candidate)),
+    untold.toSorted((a, b) => (a.key < b.key ? -1 : 1)),
     'priority',
     confidenceOf,
   )
