@@ -16,6 +16,7 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
   const supportLabel = support?.keywords[0] ?? chapter.label
   const challengeLabel = challenge?.keywords[0] ?? chapter.challengeLabel
   return {
+    title: score.title,
     scoreLead: scoreLeadOf(score),
     scoreContext: SCORE_CONTEXTS[standingOf(score)],
     primaryLabel,
