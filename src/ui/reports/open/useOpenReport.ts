@@ -66,6 +66,7 @@ const ARRIVAL = 400
 /** Answers why a report could not be kept; it is read all the same. */
 async function keep({ stores, reportError }: AppServices, report: ReportRecord): Promise<string | undefined> {
   await new Promise((resolve) => setTimeout(resolve, ARRIVAL))
+  await afterPaint() // on a slow phone it may still be on its way
   try {
     await saveReport(stores, report)
     return undefined
