@@ -2,15 +2,12 @@ import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
-import { REPORT_KINDS } from '../../framework/reportKinds'
 import { pairDocument } from '../pair/pairDocument'
-import { type ChapterPlan, select } from './chapters'
+import { select } from './chapters'
 import { idsOf } from './mechanisms'
 import { nextStepFor, presentOf } from './nextStep'
 import type { ReconciliationPlan } from './plan'
 import { NEXT_STEPS } from './texts/nextSteps'
-
-const { dimensions } = REPORT_KINDS.reconciliation_potential
 
 const TITLES = {
   blocks: {
@@ -43,11 +40,6 @@ function leadingMechanisms({ chapters }: ReconciliationPlan) {
   return chapters.slice(0, 3).flatMap(({ selected }) => selected.slice(0, 1))
 }
 
-/** For where the title of the chapter already stands before its summary. */
-function summaryBeneathTitle({ id, summary }: ChapterPlan) {
-  return summary.map((selection) => ({ ...selection, text: selection.text.replace(dimensions[id], '') }))
-}
-
 function surfacesOf(plan: ReconciliationPlan) {
   const [connection, friction, repair, commitment] = plan.chapters
   const leading = leadingMechanisms(plan)
@@ -68,8 +60,8 @@ function surfacesOf(plan: ReconciliationPlan) {
         'observation',
       ),
     ],
-    stableResourceText: summaryBeneathTitle(repair!),
-    coreTensionText: summaryBeneathTitle(commitment!),
+    stableResourceText: repair!.blocks.strength.slice(0, 1),
+    coreTensionText: commitment!.blocks.pressure.slice(0, 1),
     nextStepText: plan.nextStep.blocks.advice,
   }
 }

@@ -1,5 +1,5 @@
 import { isTension, type RelationshipSelection } from './candidates'
-import { type ChapterDecision, labelsOf, select, summaryOf, topicsOf } from './paragraphs'
+import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 
 /** The texts around the chapters, by their places in the document. */
 export function surfacesOf(themes: readonly ChapterDecision[], growth: ChapterDecision) {
@@ -35,7 +35,7 @@ export function surfacesOf(themes: readonly ChapterDecision[], growth: ChapterDe
     ],
     stableResourceText: [
       resource
-        ? summaryOf(resource)
+        ? paragraphOf(resource, 'strength')
         : select(
             '当前选材没有足够明确的连接资源，先从实际回应认识双方愿意参与的部分；这不等于关系缺少感情。',
             'resource:unavailable',

@@ -115,11 +115,7 @@ const SHARED_CHARTS: Readonly<Record<'composite' | 'davison', SharedChart>> = {
     adds: '共同互动风格',
     reason: '这里补充共同互动的风格',
     performance: '共同相处时',
-    textsOf: ({ strength }, { example, advice }) => ({
-      scenario: example,
-      strength: `${strength}这只补充已有主题，不增加独立的支持票数。`,
-      advice,
-    }),
+    textsOf: ({ strength }, { example, advice }) => ({ scenario: example, strength, advice }),
   },
   davison: {
     bodies: ['sun', 'moon', 'venus', 'saturn'],
