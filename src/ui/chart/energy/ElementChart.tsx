@@ -1,5 +1,6 @@
 import type { Element } from '../../../astro/core/zodiacSigns'
 import { ELEMENT_COLORS, ElementDonut } from '../../kit/graphics/ElementDonut'
+import { StarburstEmblem } from '../../kit/graphics/emblems'
 import { Icon } from '../../kit/graphics/Icon'
 import { ELEMENT_TEXTS } from './elementTexts'
 import css from './ElementChart.module.css'
@@ -17,7 +18,13 @@ export function ElementChart({ percentages }: ElementChartProps) {
     <div className={css.chart} data-key="personality-energy-infographic">
       <div className={css.ring} data-key="personality-energy-chart-bounds">
         <ElementDonut percentages={percentages} size={176} />
-        <span className={css.hub}>元素分布</span>
+        <div className={css.hub}>
+          <div className={css.rays}>
+            <StarburstEmblem color="#decfb7" />
+          </div>
+          <Icon name="chart" size={24} />
+          元素分布
+        </div>
       </div>
       {CORNERS.map((element) => {
         const { name, keyword } = ELEMENT_TEXTS[element]
