@@ -60,8 +60,9 @@ export function ChartWheel({ input, config, skin: skinId, size, selected, onSele
   }
 
   function press(event: KeyboardEvent) {
+    // With these the arrows go back and forward in the browser.
+    if (choices.length === 0 || event.altKey || event.metaKey) return
     const step = STEPS[event.key]
-    if (choices.length === 0) return
     if (step) setReached((current + step + choices.length) % choices.length)
     else if (event.key === 'Enter' || event.key === ' ') select(choices[current])
     else return
