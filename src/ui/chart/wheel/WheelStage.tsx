@@ -6,6 +6,7 @@ import { FilterChip } from '../../kit/controls/buttons'
 import { openLater } from '../../kit/later'
 import { ChartWheel } from '../../wheel/ChartWheel'
 import { buildWheelRenderConfig } from '../../wheel/renderConfig'
+import { isSameSelection } from '../../wheel/selection'
 import { findChartSkin } from '../../wheel/skins/chartSkins'
 import type { WheelSelection } from '../../wheel/wheelInput'
 import { WHEEL_KINDS } from '../../wheel/wheelKinds'
@@ -78,7 +79,8 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
           <AspectGrid
             rings={wheel.tracks.map(({ points }) => aspectTableObjects(points.map(({ object }) => object)))}
             aspects={wheel.aspects.filter(isMajorAspect)}
-            selected={selection && 'aspect' in selection ? selection.aspect : undefined}
+            // By what it is: the aspects of a stored drawing give way to those of the chart.
+            selected={wheel.aspects.find((aspect) => isSameSelection({ aspect }, selection))}
             onSelect={(aspect) => select(aspect && { aspect })}
           />
         ) : (
