@@ -38,7 +38,7 @@ function pointLine(
     place,
     ...(isAlone && house ? [`第${house}宫`] : []),
     ...(retrograde ? [viewOf(model).retrogradeTag] : []),
-  ].join(' · ')
+  ].join('\u00A0· ') // no line begins with a dot
 }
 
 /** 次限太阳 刑 本命月亮，容许度 1°02′，入相。 */
