@@ -1,7 +1,8 @@
 import { mapValues } from '../../../base/tables'
 import type { ReportNarrative } from '../../../records/reportDocument'
 import { supportBy, topicNarrative } from '../kit/blocks'
-import { pickText } from '../kit/templates'
+import { isBaseline } from '../kit/signals'
+import { numbersWithout, pickText } from '../kit/templates'
 import type { StressPlan, StressPlans } from './profile'
 import type { StressDimension } from './texts/families'
 import { STRESS_NARRATIVES } from './texts/narratives'
@@ -56,8 +57,10 @@ export function composeStressNarratives(
     nextAdvice: response.keySignals.primary.adviceDirection,
   }
   const about = { ...plans, ...leading }
+  const outOfPlace = isBaseline(base.keySignals.primary) ? [/\{baselineMeaning\}/] : []
   return mapValues(STRESS_NARRATIVES, (templates: readonly string[], key) => {
-    const text = pickText(`emotional:narrative:${key}:v`, templates, `${seed}:${key}`, phrases)
+    const numbers = numbersWithout(templates, outOfPlace)
+    const text = pickText(`emotional:narrative:${key}:v`, templates, `${seed}:${key}`, phrases, numbers)
     const told = NARRATIVES[key].about.map((subject) => about[subject])
     const support = supportBy(
       told.flatMap(({ signals }) => signals),

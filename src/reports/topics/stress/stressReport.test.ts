@@ -35,7 +35,9 @@ test.each([
 })
 
 test('without a birth time, a Moon between two signs leaves its chapter open, and says so', () => {
-  const [chapter] = reportOf({ date: '2000-01-21', timeKnown: false }).document.sections
+  const { sections, mainlineText } = reportOf({ date: '2000-01-21', timeKnown: false }).document
+  const [chapter] = sections
+  expect(mainlineText).toMatch(/^你的压力路径更像“情绪入口 → /)
   expect(chapter!.summary).toBe(UNSETTLED_TEMPLATES.summary)
   expect(chapter!.blocks.map(({ corpusFragmentIds: [id] }) => id!.split(':').at(-1))).toEqual(
     Array(6).fill('v3'),
