@@ -44,6 +44,15 @@ test('neither a chapter of which the chart says nothing nor a strain is told as 
   expect(stableResourceText).not.toContain('期待落差')
 })
 
+test('a chapter that rests on one signal speaks of no second one', () => {
+  const dates = Array.from({ length: 9 }, (_, i) => `200${i}-0${i + 1}-15`)
+  const blocks = dates
+    .flatMap((date) => reportOf({ date, timeKnown: false }).document.sections)
+    .flatMap((section) => section.blocks)
+  const alone = blocks.filter(({ usedSignalIds }) => usedSignalIds.length === 1)
+  expect(alone.filter(({ text }) => /两种倾向|两组线索|后一条线索|同时起作用/.test(text))).toEqual([])
+})
+
 test('whoever does not want to be controlled needs space, not control', () => {
   const { document } = reportOf({ date: '1990-03-23', time: '12:00' })
   expect(document.sections[1]!.blocks[0]!.semanticObjectIds).toEqual(['intimacy_security:friendship_space'])

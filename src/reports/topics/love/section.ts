@@ -30,6 +30,8 @@ const OPPORTUNITY_SLOTS: Partial<Record<LoveDimension, ChapterSlot>> = {
 
 /** These wish for an answer to a need, and 关系边界 has named a strain. */
 const OF_NEEDS = /这项需要|得到持续回应/
+/** A chapter may rest on one signal alone. */
+const OF_TWO_SIGNALS = /\{(supportContext|evidenceRelationContext)\}|这两种倾向|后一条线索|这两组线索/
 
 /** `signals` are those of its dimension. */
 export function composeLoveSection(
@@ -45,6 +47,10 @@ export function composeLoveSection(
   const seed = strongest.map(({ signalId }) => signalId).join('|')
   const slot = OPPORTUNITY_SLOTS[dimension]
   const sign = object.primary && signOfSignal(object.primary)
+  const outOfPlace = [
+    ...(dimension === 'relationship_boundary' ? [OF_NEEDS] : []),
+    ...(keySignals.support ? [] : [OF_TWO_SIGNALS]),
+  ]
   return topicSection({
     score,
     objectId: object.id,
@@ -58,7 +64,7 @@ export function composeLoveSection(
         templates,
         composeSemanticKey(seed, score, role, keySignals),
         phrases,
-        inTextOrder(numbersWithout(templates, dimension === 'relationship_boundary' ? [OF_NEEDS] : [])),
+        inTextOrder(numbersWithout(templates, outOfPlace)),
       )
     },
     alsoBehind: slot && { [slot]: opportunity.signals },

@@ -13,7 +13,6 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
   const { primary, support, challenge } = signals
   const { label: primaryLabel, meaning, advice } = object
   const chapter = LOVE_CHAPTERS[score.dimensionId as LoveDimension]
-  const supportLabel = support?.keywords[0] ?? chapter.label
   const challengeLabel = challenge?.keywords[0] ?? chapter.challengeLabel
   return {
     title: score.title,
@@ -22,7 +21,7 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
     primaryLabel,
     primaryMeaning: primary?.statement ?? meaning,
     supportMeaning: support?.statement ?? chapter.supportMeaning,
-    supportContext: `关系里同时起作用的，还有${supportLabel}。`,
+    ...(support && { supportContext: `关系里同时起作用的，还有${support.keywords[0]}。` }),
     supportSceneContext: '更容易看清这件事的场景是：允许双方持续回应并核对行动的互动。',
     challengeLabel,
     challengeMeaning: challenge?.statement ?? chapter.challengeMeaning,
