@@ -1,7 +1,9 @@
 import type { ReportRecord } from '../../../records/reportRecord'
 import { IconSquareButton } from '../../kit/controls/buttons'
 import { DividedRow } from '../../kit/controls/rows'
-import { BottomSheetFrame } from '../../kit/views/frames'
+import { useServices } from '../../kit/services'
+import { useAction } from '../../kit/useAction'
+import { BottomSheetFrame, confirmAction } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'
 import { ReportCover } from '../cover/ReportCover'
@@ -12,14 +14,30 @@ import css from './HistoryRow.module.css'
 interface HistoryRowProps {
   readonly report: ReportRecord
   readonly onOpen: () => void
-  /** Asks first. Without it the report cannot be deleted now. */
-  readonly onDelete?: () => Promise<void>
+  /** Its texts are just being made anew: it cannot be deleted. */
+  readonly isRenewed: boolean
 }
 
 /** A report that was made: a tap opens it, a swipe or its menu deletes it. */
-export function HistoryRow({ report, onOpen, onDelete }: HistoryRowProps) {
+export function HistoryRow({ report, onOpen, isRenewed }: HistoryRowProps) {
+  const { reports } = useServices().stores
   const { reportId, reportType } = report
   const title = titleOf(report)
+  const deleting = useAction(
+    () => reports.update((all) => all.filter((other) => other.reportId !== reportId)),
+    { failure: '报告记录暂时无法删除，请稍后重试。' },
+  )
+
+  async function askAndDelete(): Promise<void> {
+    const isMeant = await confirmAction({
+      title: '删除本机报告？',
+      message: `“${title}”将从这台设备移除，且无法恢复。`,
+      confirmLabel: '删除',
+      keyPrefix: 'report-delete',
+      destructive: true,
+    })
+    if (isMeant) deleting.run()
+  }
 
   async function showMenu(): Promise<void> {
     const isChosen = await showAppBottomSheet<true>((close) => (
@@ -27,7 +45,7 @@ export function HistoryRow({ report, onOpen, onDelete }: HistoryRowProps) {
         <DividedRow title="删除" onClick={() => close(true)} />
       </BottomSheetFrame>
     ))
-    if (isChosen) await onDelete?.()
+    if (isChosen) await askAndDelete()
   }
 
   const card = (
@@ -53,10 +71,10 @@ export function HistoryRow({ report, onOpen, onDelete }: HistoryRowProps) {
       <IconSquareButton
         label="更多操作"
         icon="more"
-        onClick={onDelete && (() => void showMenu())}
+        onClick={isRenewed ? undefined : () => void showMenu()}
         data-key={`report-history-menu-${reportId}`}
       />
     </article>
   )
-  return onDelete ? <SwipeRow onSwipe={onDelete}>{card}</SwipeRow> : card
+  return isRenewed ? card : <SwipeRow onSwipe={askAndDelete}>{card}</SwipeRow>
 }

@@ -8,13 +8,12 @@ import { LoadingRing, useLoaded } from '../../kit/Loading'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
 import { useObservable } from '../../kit/useObservable'
-import { confirmAction, PageFrame } from '../../kit/views/frames'
+import { PageFrame } from '../../kit/views/frames'
 import { showPage } from '../../kit/views/openViews'
 import { showReport } from '../open/showReport'
 import { askToTryAgain } from './askToTryAgain'
 import { HistoryRow } from './HistoryRow'
 import { EmptyHistory, UnreadableHistory } from './historyStates'
-import { titleOf } from './historyTexts'
 import css from './ReportHistoryPage.module.css'
 
 /** Every report that was made on this device, the newest first. */
@@ -59,22 +58,6 @@ export function ReportHistoryPage() {
     if (await askToTryAgain(mayTryAgain)) opening.run(old)
   }
 
-  const deleting = useAction(
-    ({ reportId }: ReportRecord) =>
-      stores.reports.update((all) => all.filter((report) => report.reportId !== reportId)),
-    { failure: '报告记录暂时无法删除，请稍后重试。' },
-  )
-  async function askAndDelete(report: ReportRecord): Promise<void> {
-    const isMeant = await confirmAction({
-      title: '删除本机报告？',
-      message: `“${titleOf(report)}”将从这台设备移除，且无法恢复。`,
-      confirmLabel: '删除',
-      keyPrefix: 'report-delete',
-      destructive: true,
-    })
-    if (isMeant) deleting.run(report)
-  }
-
   return (
     <PageFrame title="报告历史" data-key="report-history">
       {renewed && (
@@ -92,7 +75,7 @@ export function ReportHistoryPage() {
             <HistoryRow
               report={report}
               onOpen={() => opening.run(report)}
-              onDelete={report.reportId === renewed ? undefined : () => askAndDelete(report)}
+              isRenewed={report.reportId === renewed}
             />
           </li>
         ))}
