@@ -11,7 +11,15 @@ import {
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Scored } from '../../framework/buildReport'
 import { personDocument } from '../../framework/personDocument'
-import { CHAPTER_BLOCKS, MARRIAGE_CHAPTERS, type MarriageDimension, NOTHING_TO_SAY } from './texts'
+import { factLead } from '../kit/signals'
+import { sceneOf } from './scenes'
+import {
+  CHAPTER_BLOCKS,
+  MARRIAGE_CHAPTERS,
+  type MarriageDimension,
+  MOST_QUOTED,
+  NOTHING_TO_SAY,
+} from './texts'
 import { fragmentOf, marriageTrace, mechanismOf } from './trace'
 
 interface Chapter {
@@ -100,7 +108,7 @@ function sectionOf(chapter: Chapter): ReportSection {
         blockId: `${dimension}:${role}`,
         role,
         title,
-        text: blockText(role, chapter, summary),
+        text: blockText(role, chapter),
         evidenceIds: restsOn === 'score' ? score.evidenceIds : evidenceIds,
         corpusFragmentIds: [fragmentOf(dimension, role)],
       }
@@ -109,15 +117,11 @@ function sectionOf(chapter: Chapter): ReportSection {
   }
 }
 
-/** A strength does not begin with what burdens, nor a pressure with what carries. */
-const UNFIT: Partial<Record<ReportBlockRole, string>> = { strength: 'challenge', pressure: 'resource' }
-
-function blockText(role: ReportBlockRole, chapter: Chapter, summary: string): string {
-  const { dimension, signals, evidenceIds } = chapter
+function blockText(role: ReportBlockRole, { dimension, signals, evidenceIds }: Chapter): string {
   if (evidenceIds.length === 0) return NOTHING_TO_SAY
-  const statements = signals.map(({ statement }) => statement)
-  if (role === 'reason') return `${statements[0]}。${summary}`
-  if (role === 'evidence') return statements.slice(0, 3).join('；')
-  const opening = signals.find(({ polarity, factIds }) => polarity !== UNFIT[role] && factIds.length > 0)
-  return `${opening ? `${opening.statement}。` : ''}${MARRIAGE_CHAPTERS[dimension].texts[role]}`
+  const strongest = signals.slice(0, MOST_QUOTED)
+  if (role === 'reason') return strongest.map(({ statement }) => `${statement}。`).join('')
+  if (role === 'evidence') return strongest.map(factLead).join('；')
+  const text = MARRIAGE_CHAPTERS[dimension].texts[role]
+  return role === 'performance' ? text + (signals.map(sceneOf).find(Boolean) ?? '') : text
 }

@@ -174,7 +174,7 @@ export const HOUSE_PHRASES: readonly string[] = [
   '共同成长、远方和价值观',
   '公开身份、事业和社会责任',
   '社交圈、朋友感和长期愿景',
-  '隐性压力、牺牲和未说出口的需求',
+  '体谅、独处和未说出口的需求',
 ]
 
 /** The blocks of every chapter; they rest on the facts of its signals, or on those of its score. */
@@ -190,6 +190,9 @@ export const CHAPTER_BLOCKS = {
   ReportBlockRole,
   { readonly title: string; readonly restsOn: 'chapter' | 'score' }
 >
+
+/** Of the signals of a chapter, in its reason and its evidence. */
+export const MOST_QUOTED = 3
 
 /** Stands in every block of a chapter without signals. */
 export const NOTHING_TO_SAY = '当前资料不足以支持本章的个性化判断，请结合实际相处观察。'
