@@ -1,12 +1,14 @@
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
-import { crossJoinTexts, numbersWithout, pickText } from '../kit/templates'
+import { isBaseline } from '../kit/signals'
+import { crossJoinTexts, fill, numbersWithout, pickText } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { keySignalsOf, sectionPhrases } from './sectionPhrases'
 import type { LearningDimension } from './texts/labels'
 import { LEARNING_SUFFIXES } from './texts/styleTemplates'
-import { LEARNING_TEMPLATES } from './texts/templates'
+import { LEARNING_TEMPLATES, LONE_REASON } from './texts/templates'
+import { UNSETTLED_CHAPTERS } from './texts/unsettled'
 
 const TITLES = {
   performance: '现实表现',
@@ -31,22 +33,36 @@ export function composeLearningSection(
   const { dimension, family } = object
   const signals = keySignalsOf(object)
   const phrases = sectionPhrases(score, object, signals)
+  const ownTexts = ownTextsOf(dimension, signals)
   return topicSection({
     score,
     objectId: object.id,
     signals,
     titles: TITLES,
     textOf: (slot) => {
+      const idPrefix = sectionIdPrefix(dimension, family, slot)
+      const ownText = ownTexts[slot]
+      if (ownText) return { id: `${idPrefix}0`, text: fill(ownText, phrases) }
       const templates = sectionTemplates(dimension, slot)
       return pickText(
-        sectionIdPrefix(dimension, family, slot),
+        idPrefix,
         templates,
         composeSemanticKey(seed, score, slot, signals),
         phrases,
-        numbersWithout(templates, outOfPlace(dimension, signals)),
+        numbersWithout(templates, outOfPlace(object, signals)),
       )
     },
   })
+}
+
+/** Where the common texts would speak of what is not there. */
+function ownTextsOf(
+  dimension: LearningDimension,
+  { primary, support }: Required<KeySignals>,
+): Readonly<Partial<Record<ChapterSlot, string>>> {
+  const unsettled = isBaseline(primary) && UNSETTLED_CHAPTERS[dimension]
+  if (unsettled) return unsettled
+  return dimension === 'learning_style' && support === primary ? { reason: LONE_REASON } : {}
 }
 
 /** 学习压力 is named after a burden, of which these make a resource. */
@@ -55,13 +71,14 @@ const OF_OTHER_SIGNALS = /\{(support|challenge|evidenceRelation)/
 
 /** What would say nothing new in a chapter, or nothing true. */
 function outOfPlace(
-  dimension: LearningDimension,
+  { dimension, risk }: LearningObject,
   { primary, support }: Required<KeySignals>,
 ): readonly RegExp[] {
   // What an aspect means is quoted with it.
   const isQuoted = support.statement.includes(support.semanticMeaning)
   return [
     ...(dimension === 'exam_pressure' ? [OF_RESOURCES] : []),
+    ...(risk.startsWith('当') ? [/是\{pressure\}/] : []),
     ...(support === primary ? [OF_OTHER_SIGNALS] : isQuoted ? [/\{supportMeaning\}/] : []),
   ]
 }

@@ -2,6 +2,12 @@ import type { ChapterSlot } from '../../kit/section'
 import type { LearningDimension } from './labels'
 import { LEARNING_STYLE_TEMPLATES, OPENING_SUMMARIES } from './styleTemplates'
 
+const SCENE_LAST = '{reality}。{signScene}。'
+const IN_A_SIGN = [SCENE_LAST, '{signScene}。{reality}。', SCENE_LAST] as const
+
+/** For 学习方式 with a single signal, of which the others speak as of several. */
+export const LONE_REASON = '{evidenceText}。{signScene}。'
+
 /** Three texts a slot; one of them is chosen, alone or with a suffix behind it. */
 export const LEARNING_TEMPLATES = {
   learning_style: LEARNING_STYLE_TEMPLATES,
@@ -11,11 +17,7 @@ export const LEARNING_TEMPLATES = {
       '{scoreLead}经过{primaryLabel}，你才肯点头说懂了。碰上一句“记住就行”，你会举手。',
       '{scoreLead}弄懂一件事，你靠的是{primaryLabel}。听同一场讲座，你记下来的和邻座记的对不上。',
     ],
-    performance: [
-      '{reality}。一本书看完，原话背不出几句，前因后果倒讲得清楚。',
-      '{reality}。老师写了一黑板，你抄了一半，旁边画着箭头。',
-      '{reality}。找不着的时候，你拿着书在屋里转圈。',
-    ],
+    performance: IN_A_SIGN,
     reason: [
       '{evidenceText}。书架上翻旧了的那几本，多半是这个路子。',
       '{evidenceText}。照这样讲，你一堂课记满两页；换个讲法，你在页边画小人。',
@@ -48,11 +50,7 @@ export const LEARNING_TEMPLATES = {
       '{scoreLead}要把一件事讲给人听，你最顺手的是{primaryLabel}。讲顺了，你会忘了手里还有稿子。',
       '{scoreLead}讲东西你有自己的路数：{primaryLabel}。听的人记住了例子，你记住了哪一句讲错。',
     ],
-    performance: [
-      '{reality}。请你“随便讲两句”，你反而站在那儿没话说。',
-      '{reality}。教人用新买的咖啡机，你从做坏了的那一杯讲起。',
-      '{reality}。问路的人听完就走了，没有再问第二个人。',
-    ],
+    performance: IN_A_SIGN,
     reason: [
       '{evidenceText}。给经理讲，给小孩讲，你都是这个讲法。',
       '{evidenceText}。小学那回上台讲故事，你也是这样开的头。',
@@ -85,11 +83,7 @@ export const LEARNING_TEMPLATES = {
       '{scoreLead}一门课最难熬的那几天，你多半卡在{primaryLabel}上。开课的时候还看不出来。',
       '{scoreLead}报名的时候，你想的是能学到什么；上到后半程，费力气的是{primaryLabel}。',
     ],
-    performance: [
-      '{reality}。发下结业作业的那天，你坐车坐过了两站。',
-      '{reality}。重点描了两遍，描完才发现，描的是上一章。',
-      '{reality}。还没轮到你上台，你已经去了三趟洗手间。',
-    ],
+    performance: IN_A_SIGN,
     reason: [
       '{evidenceText}。换一个老师，换一门课，紧张起来还是这个样子。',
       '{evidenceText}。作业发下来，有人叹气，有人削铅笔，你把题目又读了一遍。',
