@@ -20,6 +20,7 @@ import { MISMATCHES, PRESSURE_CHAINS } from './texts/pressurePhrases'
 import { ENVIRONMENTS, GROWTH_FOCUS, GROWTH_MODELS, ROLES, UPGRADES } from './texts/rolePhrases'
 import {
   DELIVERY_SCENES,
+  DUTY_SCENES,
   HASTE_SCENES,
   LESSON_SCENES,
   LISTENING_SCENES,
@@ -41,6 +42,7 @@ export const SINGLE_PHRASES = {
   upgrade: UPGRADES,
   deliveryScene: DELIVERY_SCENES,
   listeningScene: LISTENING_SCENES,
+  dutyScene: DUTY_SCENES,
   lessonScene: LESSON_SCENES,
   presenceScene: PRESENCE_SCENES,
   startScene: START_SCENES,

@@ -114,7 +114,7 @@ export const CAREER_BASE_TEXTS = {
       other: '几头一起来问，你会{pressureReaction}。本子上记了六件事，一件是你自己的。',
     },
     reason: {
-      boundary: '{factLead}。领导说“这事你盯一下”，你听见的是“这事归你”。',
+      boundary: '{factLead}。{dutyScene}。',
       initiative: '{factLead}。单子还没写完，你的工具箱已经提在手里。',
       care: '{factLead}。组长回了一个“哦”，你把自己发的那句又看了三遍。',
       other: SETTLED_TEXTS.pressure_pattern_reason,

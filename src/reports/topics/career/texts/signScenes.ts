@@ -43,6 +43,23 @@ export const LISTENING_SCENES = bySign('mercury', {
   other: '三个人写同一天的值班记录，接班的人先看你那篇',
 })
 
+/** How work that is nobody's becomes somebody's. */
+export const DUTY_SCENES = bySign('saturn', {
+  aries: '“谁能今天弄完？”屋里没有人吭声，你听见自己应了一声',
+  taurus: '说好代管一个月的那摊活，你管到了第四年',
+  gemini: '哪个部门找不着人，都先拨你的分机',
+  cancer: '新人挨了骂，那份表你替他重做了一遍',
+  leo: '活动是大家办的，出了错，上台解释的是你',
+  virgo: '别人填的单子你也要对一遍，对出来的错，就归你改',
+  libra: '两个组谁也不肯接的那一段，夹在当中的你接了',
+  scorpio: '库房的钥匙在你手里，半夜警铃响了，电话打给的也是你',
+  sagittarius: '你随口说了句“这事不难”，第二天它就在你桌上了',
+  capricorn: '领导说“这事你盯一下”，你听见的是“这事归你”',
+  aquarius: '新办法是你提的，从那以后，谁不会用都来找你',
+  pisces: '同事家里有事，你替他值了个班，后来那个班就一直是你的',
+  other: '交接单上漏了一项，你顺手记在了自己名下',
+})
+
 /** What somebody found hard at first. */
 export const LESSON_SCENES = bySign('saturn', {
   aries: '头一回自己拿主意，你手心出汗，后来才不用先问一圈',
