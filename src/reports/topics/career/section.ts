@@ -6,7 +6,7 @@ import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import type { Signs } from '../kit/firstMatch'
 import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
-import { type CitedText, fill, numbersWithout, type Phrases } from '../kit/templates'
+import { type CitedText, fill, numbersWithout, type Phrases, withoutContrast } from '../kit/templates'
 import { signalPhrases } from './phrases'
 import { type CareerSlot, careerTemplateId, careerTemplates } from './templates'
 import type { CareerDimension, CareerRole } from './texts/classes'
@@ -80,10 +80,11 @@ function textOf(
 ): CitedText {
   const family = signals.primary.signalFamily
   const templates = careerTemplates(dimension, slot, family)
-  const numbers = numbersWithout(templates, [
+  const fitting = numbersWithout(templates, [
     ...(dimension === 'pressure_pattern' ? [NOT_OF_PRESSURE] : []),
     ...(signals.support === signals.primary ? [/\{supportFactLead\}/] : []),
   ])
+  const numbers = dimension === 'career_position' ? fitting : withoutContrast(templates, fitting)
   const index = numbers[pickVariantIndex(key, numbers.length)]! - 1
   return {
     id: careerTemplateId(dimension, slot, family, index),

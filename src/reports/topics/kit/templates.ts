@@ -38,6 +38,14 @@ export function numbersWithout(
   return templates.flatMap((text, i) => (outOfPlace.some((words) => words.test(text)) ? [] : i + 1))
 }
 
+const CONTRAST = /不是[^。]*而是/
+
+/** Readers notice this turn of phrase the second time: for all chapters but the first, as long as there is another text. */
+export function withoutContrast(templates: readonly string[], numbers: readonly number[]): readonly number[] {
+  const plain = numbers.filter((number) => !CONTRAST.test(templates[number - 1]!))
+  return plain.length > 0 ? plain : numbers
+}
+
 /** A text for each narrative of a report. */
 export function pickNarratives<Key extends string>(
   idPrefix: string,

@@ -2,7 +2,7 @@ import type { DimensionScore, ReportSection } from '../../../records/reportDocum
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { isBaseline } from '../kit/signals'
-import { crossJoinTexts, fill, numbersWithout, pickText } from '../kit/templates'
+import { crossJoinTexts, fill, numbersWithout, pickText, withoutContrast } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { keySignalsOf, sectionPhrases } from './sectionPhrases'
 import type { LearningDimension } from './texts/labels'
@@ -44,12 +44,13 @@ export function composeLearningSection(
       const ownText = ownTexts[slot]
       if (ownText) return { id: `${idPrefix}0`, text: fill(ownText, phrases) }
       const templates = sectionTemplates(dimension, slot)
+      const fitting = numbersWithout(templates, outOfPlace(object, signals))
       return pickText(
         idPrefix,
         templates,
         composeSemanticKey(seed, score, slot, signals),
         phrases,
-        numbersWithout(templates, outOfPlace(object, signals)),
+        dimension === 'learning_style' ? fitting : withoutContrast(templates, fitting),
       )
     },
   })

@@ -7,7 +7,14 @@ import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { factLead, withoutBaselines } from '../kit/signals'
-import { crossJoinTexts, fill, numbersWithout, type Phrases, pickText } from '../kit/templates'
+import {
+  crossJoinTexts,
+  fill,
+  numbersWithout,
+  type Phrases,
+  pickText,
+  withoutContrast,
+} from '../kit/templates'
 import type { WealthProfile } from './profile'
 import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
@@ -64,12 +71,13 @@ export function composeWealthSection(
   }
   const textOf = (slot: ToldSlot) => {
     const templates = crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot])
+    const fitting = numbersWithout(templates, dimension === 'risk_boundary' ? [OF_RESOURCES] : [])
     return pickText(
       `${WEALTH_ID_PREFIX}${dimension}_${slot}_`,
       templates,
       composeSemanticKey(own.map(({ signalId }) => signalId).join('|'), score, slot, key),
       phrases,
-      numbersWithout(templates, dimension === 'risk_boundary' ? [OF_RESOURCES] : []),
+      slot === 'summary' && dimension !== 'money_security' ? withoutContrast(templates, fitting) : fitting,
     )
   }
   const behind = (sentence: string, n: number) =>

@@ -59,7 +59,7 @@ export const GROWTH_MODELS: PhraseRows<
       midStage: '从参与项目转为拥有项目，承担目标、资源和结果',
       longStage: '业务负责人、项目负责人或资源整合型角色',
       stageScene: '合作过的人换了单位，还存着你的号码',
-      masteryScene: '从前要托两层关系的事，这回你自己拨了过去',
+      masteryScene: '从前要托两层关系才见得着的人，这回你自己打了电话过去',
       firstStep: '挑最小的那件去要：花多少、用谁、几号交，都由你定',
     },
   },
