@@ -1,6 +1,5 @@
 import { possibleSignsText } from '../../astro/charts/unsettledSigns'
 import { ASPECT_TYPES } from '../../astro/core/aspectTypes'
-import { ASTRO_OBJECTS } from '../../astro/core/astroObjects'
 import { plainName } from '../../astro/core/chartPoints'
 import { formatZodiacPosition } from '../../astro/core/degreeTexts'
 import {
@@ -18,7 +17,7 @@ const trackName = ({ tracks }: WheelInput, owner: PlanetTrackOwner) =>
 export function describeBody(point: WheelBodyPoint, owner: PlanetTrackOwner, input: WheelInput): string {
   const position = point.signs ? possibleSignsText(point.signs) : formatZodiacPosition(point.longitude)
   return [
-    `${trackName(input, owner)}${ASTRO_OBJECTS[point.object].name} ${position}`,
+    `${trackName(input, owner)}${plainName(point.object)} ${position}`,
     ...(isRetrograde(point) ? ['逆行'] : []),
     ...(point.house ? [`第${point.house}宫`] : []),
   ].join('，')
