@@ -22,7 +22,9 @@ export const LEVELS = {
 } as const satisfies Record<string, { readonly tone: Tone; readonly word: string }>
 
 export function levelOf(score: DimensionScore): keyof typeof LEVELS {
-  const { calibratedIndex } = score
+  const { calibratedIndex, evidenceIds } = score
+  // What the chart says nothing of is no weakness.
+  if (evidenceIds.length === 0) return 'normal'
   if (isIndexed(score)) return calibratedIndex < 52 ? 'low' : calibratedIndex < 68 ? 'normal' : 'high'
   const value = valueOf(score)
   return value < 6.5 ? 'low' : value <= 7 ? 'normal' : 'high'

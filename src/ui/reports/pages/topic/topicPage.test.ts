@@ -11,6 +11,7 @@ import { marriageReport } from '../../../../reports/topics/marriage/marriageRepo
 import { stressReport } from '../../../../reports/topics/stress/stressReport'
 import type { Block, BlockOf } from '../blocks'
 import { evidenceLabel } from './evidenceChips'
+import { metricOf } from './metrics'
 import { tellOnce } from './tellOnce'
 import { topicPage } from './topicPage'
 
@@ -122,11 +123,13 @@ test('what rests on nothing is no core tension', () => {
   expect(rowsWith(['fact'])).toEqual(['resource', 'tension', 'direction'])
 })
 
-test('a dimension of which nothing is known lowers nobody’s score', () => {
-  const [unknown, ...known] = noon.document!.dimensionScores
+test('a dimension of which nothing is known lowers nobody’s score, and is no weakness', () => {
+  const [first, ...known] = noon.document!.dimensionScores
+  const unknown = { ...first!, score: 5.1, evidenceIds: [] }
   const scoreOf = (dimensionScores: ReportDocument['dimensionScores']) =>
     heroOf(pageWith({ dimensionScores })).at(-1)
-  expect(scoreOf([{ ...unknown!, score: 5.1, evidenceIds: [] }, ...known])).toEqual(scoreOf(known))
+  expect(scoreOf([unknown, ...known])).toEqual(scoreOf(known))
+  expect(metricOf(unknown).tone).toBe('blue')
 })
 
 test('a reason that the summary has given is not given again', () => {
