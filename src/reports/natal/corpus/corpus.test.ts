@@ -81,6 +81,8 @@ test('no row is missing', () => {
       [
         'careerTheme:axisInSign:mc',
         'careerTheme:planetInSign:sun',
+        'careerTheme:planetInSign:mars',
+        'careerTheme:planetInSign:saturn',
         'wealthTheme:planetInSign:venus',
         'wealthTheme:planetInSign:jupiter',
         'relationshipTheme:planetInSign:venus',
