@@ -10,6 +10,7 @@ import { horoscopeCategoryWeights, horoscopeEvidenceFromAspect } from './evidenc
 import { horoscope } from './horoscope'
 import { type HoroscopeRequest, horoscopeRequest } from './request'
 import { displayScore } from './scores'
+import { PERIOD_THEMES } from './texts/periodThemes'
 
 const sky = await startSky(nodeAssets)
 const { calculation } = defaultChartSettingsProfile('natal')
@@ -60,6 +61,13 @@ test('a year stands before its returns and its years of life', () => {
 
 test('on its sixth day a week is not over', () => {
   expect(reading('week').insights.overall[0]!.progress).toBe(5 / 7)
+})
+
+test('where transits of an area disagree, the whole month speaks of it as its own card does', () => {
+  const { health, overall } = reading('month').insights
+  const { pressure } = PERIOD_THEMES.health.rest
+  expect(health[0]!.summary).toContain(pressure)
+  expect(overall[0]!.summary).toContain(`健康方面，${pressure}`)
 })
 
 test('how much an aspect says, and of which areas', () => {

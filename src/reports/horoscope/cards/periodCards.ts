@@ -76,9 +76,10 @@ function quietPeriodCard(context: CardContext, area: Area, reason: string): Horo
 function synthesisCard(context: CardContext, chosen: readonly PeriodChoice[]): HoroscopeInsightCard {
   const [first, second] = chosen as readonly [PeriodChoice, PeriodChoice?]
   const theme = periodThemeFor(first.lead, first.area)
-  const parts = chosen.map(({ area, lead }) => {
+  const parts = chosen.map((choice) => {
+    const { area, lead } = choice
     const scope = spansPeriod(lead, context) ? '方面' : '的阶段提醒'
-    return `${LIFE_AREAS[area].name}${scope}，${PERIOD_THEMES[area][periodThemeFor(lead, area)][directionOf(lead)]}`
+    return `${LIFE_AREAS[area].name}${scope}，${PERIOD_THEMES[area][periodThemeFor(lead, area)][toneOf(choice)]}`
   })
   const [firstSentence] = PERIOD_THEMES.overall[theme][context.period].text.split('。')
   const text = parts.join('') + (second ? '' : `${firstSentence}。`)
@@ -89,17 +90,20 @@ function synthesisCard(context: CardContext, chosen: readonly PeriodChoice[]): H
   )
 }
 
+const isMixed = ({ lead, partner }: PeriodChoice) =>
+  partner !== undefined && lead.valence * partner.valence < 0
+
+/** How an area is told, on its own card and on the one that draws the areas together. */
+const toneOf = (choice: PeriodChoice) => (isMixed(choice) || choice.lead.valence < 0 ? 'pressure' : 'support')
+
 interface Synthesis {
   readonly text: string
   /** Where its lead comes from. */
   readonly area: Area
 }
 
-function periodCard(
-  context: CardContext,
-  { area, lead, partner, background }: PeriodChoice,
-  synthesis?: Synthesis,
-): HoroscopeInsightCard {
+function periodCard(context: CardContext, choice: PeriodChoice, synthesis?: Synthesis): HoroscopeInsightCard {
+  const { area, lead, partner, background } = choice
   const { period, confidence } = context
   const spans = synthesis !== undefined || spansPeriod(lead, context)
   const textPeriod = spans ? period : 'week'
@@ -107,10 +111,9 @@ function periodCard(
   const row = PERIOD_THEMES[area][theme]
   const { title, text } = row[textPeriod]
 
-  const isMixed = partner !== undefined && lead.valence * partner.valence < 0
-  const isPressure = isMixed || lead.valence < 0
+  const tone = toneOf(choice)
   const scope = PERIOD_WORDS[period].scope + (spans ? '' : `的局部提醒（${monthDayText(lead.peak)}样本）`)
-  const introduction = `${scope}，${synthesis ? synthesis.text : row[isPressure ? 'pressure' : 'support'] + text}`
+  const introduction = `${scope}，${synthesis ? synthesis.text : row[tone] + text}`
 
   const items = [lead, partner, background].filter((item) => item !== undefined)
   const natalFact = confidence === 'complete' ? natalFactOf(context, lead) : undefined
@@ -156,12 +159,12 @@ function periodCard(
     advice: text,
     astrologyLabel: `${lead.transitingPointName}${lead.aspectName}${lead.targetPointName} · ${HOROSCOPE_PERIODS[period].name}行运`,
     progress: progressOf(context),
-    attention: isPressure,
+    attention: tone === 'pressure',
     evidenceIds: items.map(({ id }) => id),
     mechanismId: mechanismIdFor(lead, area),
     corpusFragmentIds: [
       `period-v1:${area}:${theme}:${textPeriod}`,
-      `direction:${isMixed ? 'mixed' : directionOf(lead)}`,
+      `direction:${isMixed(choice) ? 'mixed' : directionOf(lead)}`,
       ...(spans ? [] : ['scope:local-window']),
       ...(synthesis ? ['scope:synthesis', `synthesis-domain:${synthesis.area}`] : []),
     ],
