@@ -3,6 +3,7 @@ import { blocksBy, kindOf, type PlannedBlocks } from '../../framework/plannedTex
 import { dimensionsOf, REPORT_KINDS } from '../../framework/reportKinds'
 import { joinTexts } from '../../framework/selections'
 import {
+  isPlace,
   type Mechanism,
   type ObservationChapter,
   type ReconciliationSelection,
@@ -44,9 +45,7 @@ function selectMechanisms(own: readonly Mechanism[], told: readonly Mechanism[])
   const first = own.find((mechanism) => !told.some((other) => overlaps(other, mechanism)))
   if (!first) return []
   const second = own.find(
-    (mechanism) =>
-      /^(overlay|composite_sign):/.test(mechanism.family) &&
-      ![...told, first].some((other) => overlaps(other, mechanism)),
+    (mechanism) => isPlace(mechanism) && ![...told, first].some((other) => overlaps(other, mechanism)),
   )
   return second ? [first, second] : [first]
 }

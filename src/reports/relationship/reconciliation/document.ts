@@ -1,10 +1,11 @@
+import { highestFirst } from '../../../base/lists'
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
 import { pairDocument } from '../pair/pairDocument'
 import { select } from './chapters'
-import { idsOf } from './mechanisms'
+import { idsOf, isPlace } from './mechanisms'
 import { nextStepFor, presentOf } from './nextStep'
 import type { ReconciliationPlan } from './plan'
 import { NEXT_STEPS } from './texts/nextSteps'
@@ -41,9 +42,11 @@ function leadingMechanisms({ chapters }: ReconciliationPlan) {
 }
 
 function surfacesOf(plan: ReconciliationPlan) {
-  const [connection, friction, repair, commitment] = plan.chapters
+  const [, , repair, commitment] = plan.chapters
   const leading = leadingMechanisms(plan)
-  const lead = [...connection!.summary, ...friction!.summary]
+  // A chapter without facts does not open the page.
+  const known = highestFirst(plan.chapters, ({ selected }) => Math.min(selected.length, 1))
+  const lead = known.slice(0, 2).flatMap(({ summary }) => summary)
   return {
     shortVerdict: [
       leading.length > 0
@@ -61,7 +64,10 @@ function surfacesOf(plan: ReconciliationPlan) {
       ),
     ],
     stableResourceText: repair!.blocks.strength.slice(0, 1),
-    coreTensionText: commitment!.blocks.pressure.slice(0, 1),
+    coreTensionText: (isPlace(commitment!.selected[0])
+      ? commitment!.blocks.pressure
+      : commitment!.summary
+    ).slice(0, 1),
     nextStepText: plan.nextStep.blocks.advice,
   }
 }

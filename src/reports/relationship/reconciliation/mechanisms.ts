@@ -29,6 +29,10 @@ export interface Mechanism extends Candidate {
   readonly polarity: Polarity
 }
 
+/** A body in a house or a sign. */
+export const isPlace = (mechanism?: Mechanism): boolean =>
+  /^(overlay|composite_sign):/.test(mechanism?.family ?? '')
+
 export type ReconciliationSelection = TextSelection<Mechanism>
 
 /** How the report cites them. */

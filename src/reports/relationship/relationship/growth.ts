@@ -18,7 +18,7 @@ export function decideGrowth(
   const { scenario, resource, caveat, advice } = GROWTH_TEXTS[theme]
   const texts = {
     reason: `前文需要一起进入长期安排的主题是：${labelsOf(themes).join('；')}。共同经营要看这些需要能否在同一段生活里得到回应，不能由某一个顺畅领域代替其他条件。`,
-    performance: `观察一段普通相处时，先看${attraction}，再看${rhythm}。涉及共同决定时，继续确认${communication}；安排遇到限制时，给${conflict}留下讨论的位置。`,
+    performance: `观察一段普通相处时，先看${attraction}，再看${rhythm}。涉及共同决定时，继续确认${communication}；安排遇到限制时，给${conflict}留出商量的余地。`,
     scenario,
     strength: resource,
     pressure: caveat,

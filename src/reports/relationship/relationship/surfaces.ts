@@ -1,3 +1,4 @@
+import { highestFirst } from '../../../base/lists'
 import { isTension, type RelationshipSelection } from './candidates'
 import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 
@@ -10,24 +11,27 @@ export function surfacesOf(themes: readonly ChapterDecision[], growth: ChapterDe
     ChapterDecision,
   ]
   const told = themes.flatMap(({ selected }) => selected)
-  const labels = labelsOf(themes)
-  const lead = [...attraction.summary, ...rhythm.summary]
+  // A chapter of which the charts tell too little does not open the page.
+  const leading = highestFirst(themes, ({ selected }) => Math.min(selected.length, 1)).slice(0, 2)
+  const lead = leading.flatMap(({ summary }) => summary)
   const resource = told.find(({ unit }) => unit.polarity === 'resource')
   const tensions = [conflict, rhythm, communication, attraction]
     .flatMap(({ selected }) => selected)
     .filter(isTension)
   return {
     shortVerdict: [
-      select(`${labels[0]}，${labels[1]}，共同安排需要持续确认。`, 'portrait', 'synthesis', [
-        ...attraction.selected,
-        ...rhythm.selected,
-      ]),
+      select(
+        `${labelsOf(leading).join('，')}，共同安排需要持续确认。`,
+        'portrait',
+        'synthesis',
+        leading.flatMap(({ selected }) => selected),
+      ),
     ],
     heroLead: lead,
     hook: lead,
     mainlineText: [
       select(
-        `这份合盘把亲近、回应、理解和现实投入分别认识。${labels.join('；')}。这些线索用于组织观察，双方心意和既有经历需要现实信息确认。`,
+        `这份合盘把亲近、回应、理解和现实投入分别认识。${labelsOf(themes).join('；')}。这些线索用于组织观察，双方心意和既有经历需要现实信息确认。`,
         'mainline',
         'synthesis',
         told,
@@ -75,7 +79,7 @@ export function endingsOf(themes: readonly ChapterDecision[]) {
       selectedIn(1, 2),
     ),
     select(
-      `长期相处需要让${conflict}进入可持续的安排。双方都应有提出需要和说明限制的位置，持续由一方迁就的情况需要现实处理。`,
+      `长期相处需要把${conflict}放进可持续的安排。双方都应有提出需要和说明限制的位置，持续由一方迁就的情况需要现实处理。`,
       'final:conditions',
       'synthesis',
       selectedIn(3),

@@ -162,7 +162,7 @@ const COMPOSITE_ASPECT_UNITS: readonly RuleUnit[] = ASPECT_UNITS.filter(({ inCom
     priority: 25,
     texts: {
       ...texts,
-      reason: `这项组合盘相位补充共同主题：${texts.reason}不据此重复计算比较盘的支持或挑战。`,
+      reason: `这项组合盘相位补充共同主题：${texts.reason}`,
       performance: `可把两人的共同安排作为观察范围。${texts.performance}`,
       strength: `以下是可以尝试的配合条件，需要实际验证。${texts.strength}`,
     },

@@ -39,8 +39,7 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
   const headlineOf = (dimension: MarriageDimension) =>
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
   const [expectation, commitment] = [headlineOf('marriage_expectation'), headlineOf('commitment_mode')]
-  const textsOf = ({ dimensionId }: DimensionScore) =>
-    MARRIAGE_CHAPTERS[dimensionId as MarriageDimension].texts
+  const textsOf = ({ dimensionId }: DimensionScore) => MARRIAGE_CHAPTERS[dimensionId as MarriageDimension]
   const mainline = isTimeExact
     ? `你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
     : '真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。'
@@ -49,8 +48,9 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
     title: '婚姻报告',
     hook: `婚姻断语：${highest.headline}。${mainline}`,
     mainlineText: mainline,
-    stableResourceText: textsOf(highest).strength,
-    coreTensionText: textsOf(lowest).pressure,
+    stableResourceText: textsOf(highest).texts.strength,
+    coreTensionText: textsOf(lowest).texts.pressure,
+    nextStepText: textsOf(lowest).nextStep,
     coreTags: [expectation, commitment, highest.levelLabel],
     dimensionScores: scores,
     sections: chapters.map(sectionOf),
