@@ -5,13 +5,13 @@ import type { ReconciliationContext } from '../../../records/reconciliationConte
 import { saveReport, saveReportErrorText } from '../../../records/reportHistory'
 import type { ReportKind, ReportRecord } from '../../../records/reportRecord'
 import { afterPaint } from '../../kit/afterPaint'
-import { openLater } from '../../kit/later'
+import { later } from '../../kit/later'
 import { type AppServices, useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
 import { showToast } from '../../kit/views/toast'
 import { showReport } from './showReport'
 
-const generateReport = openLater(
+const loadGenerator = later(
   async () => (await import('../../../reports/catalogue/generateReport')).generateReport,
 )
 
@@ -45,8 +45,8 @@ export function useOpenReport({ account, failure, show = (report) => void showRe
       const subject = await ask()
       if (!subject) return undefined
       await afterPaint()
-      const report = await generateReport(services, kind, subject)
-      return report && { report, kept: keep(services, report) }
+      const report = await make(services, kind, subject)
+      return { report, kept: keep(services, report) }
     },
     {
       onDone(made) {
@@ -58,6 +58,13 @@ export function useOpenReport({ account, failure, show = (report) => void showRe
     },
   )
   return { openReport: run, isBusy }
+}
+
+async function make(services: AppServices, kind: ReportKind, subject: Subject): Promise<ReportRecord> {
+  const generateReport = await loadGenerator().catch((cause: unknown) => {
+    throw new AppError('report-not-loaded', kind, { cause })
+  })
+  return generateReport(services, kind, subject)
 }
 
 /** To write a long history holds up the page: this comes in first. */
