@@ -74,6 +74,16 @@ test('a session lasts until its owner signs out, whatever the server says to tha
   expect([later.account.get(), secrets.kept.text]).toEqual([undefined, undefined])
 })
 
+test('whoever signs out is out at once, also before a server that says nothing', async () => {
+  const secrets = device()
+  await start(json({ token: 'T' }), secrets).account.login('a', 'b')
+  const { account } = start(() => new Promise(() => {}), secrets)
+  await account.ensureLoaded()
+  void account.logout()
+  await expect.poll(account.get).toBeUndefined()
+  expect(secrets.kept.text).toBeUndefined()
+})
+
 test('a session outlives a device that fails for a moment, and lasts for the visit where nothing can be kept', async () => {
   const stored = '{"userId":" 7 ","token":"T","expiresOn":"never"}'
   const moment = device(stored)

@@ -69,10 +69,12 @@ export function accountSessions({ callApi, secrets, reportError }: SessionDevice
     },
     async logout() {
       const user = session.get()
-      if (user) await callApi('logout', { user_id: user.userId }, LOGOUT_WAIT).catch(reportError)
+      const told = user && callApi('logout', { user_id: user.userId }, LOGOUT_WAIT).catch(reportError)
+      // Before the server answers: whoever closes the page at once is signed out, too.
       if (isStored) await secrets.remove(KEY)
       isStored = false
       session.set(undefined)
+      await told
     },
   }
 }
