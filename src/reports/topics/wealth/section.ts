@@ -18,7 +18,7 @@ import {
 import type { WealthProfile } from './profile'
 import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
-import { signSceneOf } from './texts/signScenes'
+import { signScenesOf } from './texts/signScenes'
 import { WEALTH_TAIL_LINES } from './texts/tailLines'
 
 export const WEALTH_ID_PREFIX = 'wealth_v5_'
@@ -60,15 +60,12 @@ export function composeWealthSection(
     const support = supportBy(cited, objectIds[dimension])
     return { ...support, evidenceIds: support.evidenceIds.filter((id) => facts.includes(id)) }
   }
-  const { scene, signalKey } = signSceneOf(dimension, signs)
-  const behindScene = own.find(
-    ({ signalId, factIds }) => signalKey && signalId.endsWith(signalKey) && facts.includes(factIds[0]!),
-  )
-  const phrases = {
-    ...objects[dimension],
-    ...factPhrases(own),
-    signScene: scene,
+  const scenes = signScenesOf(dimension, signs)
+  const behindScene = (sentence: string) => {
+    const key = scenes.find(({ text }) => sentence.startsWith(text))?.signalKey
+    return own.find(({ signalId, factIds }) => key && signalId.endsWith(key) && facts.includes(factIds[0]!))
   }
+  const phrases = { ...objects[dimension], ...factPhrases(own) }
   const textOf = (slot: ToldSlot) => {
     const templates = crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot])
     const fitting = numbersWithout(templates, dimension === 'risk_boundary' ? [OF_RESOURCES] : [])
@@ -76,14 +73,16 @@ export function composeWealthSection(
       `${WEALTH_ID_PREFIX}${dimension}_${slot}_`,
       templates,
       composeSemanticKey(own.map(({ signalId }) => signalId).join('|'), score, slot, key),
-      phrases,
+      { ...phrases, signScene: scenes.find((scene) => scene.slot === slot)?.text ?? '' },
       slot === 'summary' && dimension !== 'money_security' ? withoutContrast(templates, fitting) : fitting,
     )
   }
-  const behind = (sentence: string, n: number) =>
-    behindScene && sentence.startsWith(scene)
-      ? supportOf(behindScene)
+  const behind = (sentence: string, n: number) => {
+    const ofScene = behindScene(sentence)
+    return ofScene
+      ? supportOf(ofScene)
       : supportOf(n === 1 ? key.primary : key.challenge, n % 2 === 0 ? key.primary : key.support)
+  }
   const summary = indexSentence(score) + textOf('summary').text
   return {
     dimensionId: dimension,

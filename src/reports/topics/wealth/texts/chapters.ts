@@ -9,10 +9,7 @@ export type WealthSlot = 'summary' | ReportBlockRole
 export const WEALTH_CHAPTER_TEXTS = {
   money_security: {
     summary: SETTLED_TEXTS.money_security_summary,
-    performance: [
-      '{reality}。真说到酬劳，你常常一句“看着给吧”了事。',
-      '{reality}。有人拎着两箱橘子上门，你想了半天，才记起帮过什么忙。',
-    ],
+    performance: ['{reality}。{signScene}。', '{signScene}。{reality}。'],
     reason: [
       '说到钱，这里看的是{factLead}。{signScene}。',
       '你心里一直这么想：{innerAssumption}。替邻居喂了一个夏天的猫，收下的是一句谢谢。',
@@ -125,10 +122,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '能在你手里留住的，是{label}。手机换过三个，手套丢过两双，这个没有丢。',
       '你攒家底的办法，是{meaning}。米缸后面那只饼干盒，家里没有别人敢动。',
     ],
-    performance: [
-      '{scene}，你已经在穿鞋了。上回的收据还团在口袋里。',
-      '{reality}。上一回的工钱，倒是朋友提醒你才去拿的。',
-    ],
+    performance: ['{scene}，你已经在穿鞋了。上回的收据还团在口袋里。', '{reality}。{signScene}。'],
     reason: [
       '{factSynthesis}。{signScene}。',
       '你总觉得，{innerAssumption}。去年的腊肉做得好，没有记放了多少盐，今年咸了。',
