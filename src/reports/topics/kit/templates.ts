@@ -38,7 +38,7 @@ export function numbersWithout(
   return templates.flatMap((text, i) => (outOfPlace.some((words) => words.test(text)) ? [] : i + 1))
 }
 
-const CONTRAST = /不是[^。]*而是/
+const CONTRAST = /不是[^。]*而是|而不是/
 
 /** Readers notice this turn of phrase the second time: for all chapters but the first, as long as there is another text. */
 export function withoutContrast(templates: readonly string[], numbers: readonly number[]): readonly number[] {
