@@ -25,14 +25,15 @@ export function buildDailyFocus(chosen: Readonly<Record<Area, readonly Horoscope
       headlineEvidence: [],
     }
   const isAllBackground = picks.every(({ item }) => isOuterPair(item))
+  const phrases = picks.map(
+    ({ area, item }) => FOCUS_PHRASES[dailyScene(item, area).domain][directionOf(item)],
+  )
   const lines = picks.map(({ area, item }) => {
     const mark = isOuterPair(item) && !isAllBackground ? '近期背景 · ' : ''
     return `${mark}${LIFE_AREAS[area].name}，${dailyScene(item, area).phrase}`
   })
   return {
-    headline: picks
-      .map(({ area, item }) => FOCUS_PHRASES[dailyScene(item, area).domain][directionOf(item)])
-      .join('\n'),
+    headline: [...new Set(phrases)].join('\n'),
     summary: `${isAllBackground ? '近期背景可关注' : '今日关注'}：${lines.join('；')}。`,
     headlineEvidence: picks.map(({ item }) => item),
   }
