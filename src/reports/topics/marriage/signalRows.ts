@@ -114,7 +114,7 @@ export const MARRIAGE_SIGNALS: RelationshipRules<MarriageDimension> = {
       dimension: 'long_term_challenge',
       says: '八宫有{bodies}参与，信任、共享资源和深层责任分配需要保持透明',
       polarity: 'mixed',
-      keyword: '责任透明',
+      keyword: '共同的钱和责任',
       strength: 0.62,
       confidence: 0.84,
       resource: 0.26,
