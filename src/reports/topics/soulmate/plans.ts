@@ -84,7 +84,7 @@ function planChapter(
     summary: [
       summaryOf(main, `${id}_summary`),
       ...(aspect && aspect !== main
-        ? [select(`${aspect.title}也值得一起考虑。`, `${id}_summary`, [aspect])]
+        ? [select(`“${aspect.title}”也值得一起考虑。`, `${id}_summary`, [aspect])]
         : []),
     ],
     blocks: blocksBy((role) =>

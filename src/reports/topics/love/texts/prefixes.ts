@@ -65,7 +65,7 @@ export const LOVE_PREFIXES = {
   },
   interaction_style: {
     summary: [
-      '{scoreLead}你和人打交道，靠的是“{primaryLabel}”。熟人看一眼开头，就知道是你发来的。',
+      '{scoreLead}你和人打交道，靠的是“{primaryLabel}”。你发的消息，不看名字也认得出来。',
       '{scoreLead}两个人怎么聊天、怎么改期，你都往“{primaryLabel}”上靠，头几次见面就看得出来。',
     ],
     performance: [
@@ -103,7 +103,7 @@ export const LOVE_PREFIXES = {
       '有人没打招呼就到楼下等你，你下楼慢了五分钟。',
     ],
     reason: [
-      '{primaryMeaning}；{supportMeaning}。所以正热闹的时候，你会说一句“等一等”。别人以为你变卦了，你只是想看清楚再走。',
+      '{primaryMeaning}；{supportMeaning}。所以正热闹的时候，你会说一句“等一等”，自己走两条街，想好了再回来。',
       '{primaryMeaning}；同时，{supportMeaning}。你答应得慢，答应下来的事很少改口。',
     ],
     strength: [
@@ -150,7 +150,7 @@ export const LOVE_PREFIXES = {
     ],
     advice: [
       '{advice}。证据可以很小，比如说好来接，车坏了，走着也来了。',
-      '{advice}。这个月留一双拖鞋，衣柜的事过了年再谈。',
+      '{advice}。一步算一步：先在门口添一双拖鞋，钥匙过些日子再谈。',
     ],
   },
 } satisfies Record<LoveDimension, Record<ChapterSlot, readonly [string, string]>>

@@ -121,7 +121,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     },
     relationship_path: {
       performance: '碗归谁洗，你一直不好意思提。真提了那天，对方说也正想问。',
-      strength: '摆一桌饭，老的小的都来了，谁也没落单，旁边都有个说得上话的人。',
+      strength: '两边的朋友头一回坐一桌，座位是你排的，每个人旁边都有说得上话的。',
     },
   },
   scorpio: {
@@ -169,7 +169,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     },
     relationship_path: {
       performance: '定下来以前，你会算一算：房租、工作、老人多大年纪。算完了，喜欢也还在。',
-      strength: '阳台上种棵石榴，三年才结果，你照样浇水。',
+      strength: '头一年两个人说过的打算，到了第三年，你还在一样一样地办。',
     },
   },
   aquarius: {

@@ -33,7 +33,7 @@ export const readSelectionConversion: ReadChapter = ({ sign, house, ruler, aspec
           ? `月亮${moon.name}还需要${feltBesides}。所以条件合适之外，相处也要照顾你的感受，不能只剩责任。`
           : `月亮也在${moon.name}。长期选择与情绪需要有相近的方向，关键是让对方听见具体期待。`),
       saturn &&
-        `${saturn.phrase}，把责任带到${peachSignNeedTable[saturn.sign].need}这一层。这里需要时间观察，不以一次许诺判断能否长久。`,
+        `${saturn.phrase}，把责任带到“${peachSignNeedTable[saturn.sign].need}”这一层。这里需要时间观察，不以一次许诺判断能否长久。`,
       !expected && !felt && !saturn && '长期选择所需的星体证据不足，暂不描绘特定的伴侣条件。',
     ],
     texts: {

@@ -19,7 +19,7 @@ export const peachHouseSceneTable: Texts<12> = [
 /** How liking shows while Venus or Mars stands in a house, from the first to the twelfth. */
 export const peachHouseLoveTable: Texts<12> = [
   '见面不到十分钟，对方就看得出你高兴。',
-  '合不合得来，逛一趟菜场就知道。两个人都逛不腻，下回哪天见就有了。',
+  '合不合得来，逛一趟菜场就知道。两个人都逛不腻，下一顿饭也就约好了。',
   '喜欢常常从闲聊里来：看见一块好笑的招牌，第一个想发给谁，大概就是谁了。',
   '能穿着旧毛衣见面，你才放松得下来；到家里来过的人，在你心里就近了一层。',
   '轻松的约会、共同的兴趣和被欣赏的感觉，容易让喜欢显出温度。',

@@ -157,7 +157,7 @@ export const soulmateAspectPairDetails = {
   saturn_venus: {
     performance: '你给的好要看年头。头一年送了条围巾，第五年围巾脱了线，是你拿去补的。',
     pressure: '高兴一下，你也要找个理由。理由找到了，店关门了。',
-    strength: '礼物拆完，人都散了，你留下来扫地。',
+    strength: '热闹过了，还有人在。礼物拆完，客人走了，两个人一起扫地。',
   },
   mars_venus: {
     performance: '合得来的人不怕你急。你拎起锅就炒，旁边递来盐，递得正是时候。',
@@ -187,7 +187,7 @@ export const soulmateAspectPairDetails = {
   juno_saturn: {
     performance: '合适的人肯谈没意思的事，押金、病假、老人谁去照看，谈完照样去吃冰淇淋。',
     pressure: '规矩定得太早。第三回一起做饭，你已经写好了分工表。',
-    strength: '你签过名的事都在办，连楼下认养的那棵树，也是你浇活的。',
+    strength: '答应过的事，有人跟你一起记着。楼下认养的那棵树，你忘了浇，对方浇了。',
   },
   ruler_moon: {
     performance: '合适的人看得出你今天想热闹还是想清静，看错了也肯重来。',
@@ -197,11 +197,11 @@ export const soulmateAspectPairDetails = {
   ruler_venus: {
     performance: '合你心意的人有自己喜欢的东西，一套茶杯也好，讲起来没个完，也问你喜欢什么。',
     pressure: '开头太好看，你就少问几句。饭吃过五顿，对方做什么工作，还是听别人说的。',
-    strength: '你知道自己喜欢什么，进店十分钟就出来，手里那件刚好。',
+    strength: '喜欢什么你说得清，对方就不用猜。送你的那件，大小颜色都正好。',
   },
   ruler_saturn: {
     performance: '合适的人答应得少。说星期六来装架子，星期六九点，门铃响了。',
     pressure: '你看人看得久。人家帮你搬过三次家，你还在说“再看看”。',
-    strength: '手头紧的时候你不乱，一锅白菜分两顿，第三天还请了客。',
+    strength: '手头紧的时候，有人跟你一起算。一锅白菜分两顿，到了周末，还请得起一回客。',
   },
 } satisfies Record<SoulmatePair, SoulmateAspectPairDetail>

@@ -106,8 +106,8 @@ export const STRESS_TEMPLATES = {
       '{primaryEvidence}，说的是{primaryEvidenceMeaning}；{supportEvidence}，因此{supportEvidenceMeaning}。',
     ],
     strength: [
-      '{strength}。早上的烦心事，走一段路回来，你就讲得清楚了。',
-      '{strength}。坐公交的二十分钟，你也歇得着。',
+      '{strength}。早上还堵着的事，到了晚饭，你又能当平常话讲了。',
+      '{strength}。用不着等放长假，一个空着的傍晚也算数。',
     ],
     pressure: [
       '歇着歇着会走样：{pressure}。说好去听歌，结果票是你订的，人是你叫的，车也是你开的。',
@@ -129,14 +129,14 @@ export const STRESS_TEMPLATES = {
     ],
     performance: [
       '{reality}。桌子清空了再走的那几天，你到家话也多些。',
-      '{reality}。爬楼梯看得见楼层的数字，你就还有劲。',
+      '{reality}。看得见哪里是头，你就还有劲，跟爬楼梯数着楼层一样。',
     ],
     reason: [
       '长期恢复的盘面基础是{primaryEvidence}，它表示{primaryEvidenceMeaning}；{supportEvidence}则说明{supportEvidenceMeaning}。只有边界、意义和现实反馈连在一起，稳定才不会靠透支换来。',
       '你怎么歇得过来，有两条依据：{primaryEvidence}，{primaryEvidenceMeaning}；{supportEvidence}，{supportEvidenceMeaning}。',
     ],
     strength: [
-      '{strength}。忙过一阵，你还记得把剩下的半本书看完。',
+      '{strength}。到点合上本子，差着半页，你也睡得着。',
       '{strength}。毛巾晾好，门锁好，这一天你就不欠什么了。',
     ],
     pressure: [
