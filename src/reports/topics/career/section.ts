@@ -4,7 +4,7 @@ import type { DimensionScore, ReportSection } from '../../../records/reportDocum
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import type { Signs } from '../kit/firstMatch'
-import { composeSemanticKey, drawVariant } from '../kit/semanticKeys'
+import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
 import { type CitedText, fill, numbersWithout, type Phrases, withoutContrast } from '../kit/templates'
 import { signalPhrases } from './phrases'
@@ -85,7 +85,7 @@ function textOf(
     ...(signals.support === signals.primary ? [/\{supportFactLead\}/] : []),
   ])
   const numbers = dimension === 'career_position' ? fitting : withoutContrast(templates, fitting)
-  const index = numbers[drawVariant(key, numbers.length)]! - 1
+  const index = numbers[pickVariantIndex(key, numbers.length)]! - 1
   return {
     id: careerTemplateId(dimension, slot, family, index),
     text: fill(templates[index]!, { ...phrases, ...signalPhrases(score, signals, signs) }),

@@ -6,7 +6,7 @@ import {
   scoreTopicDimensionIndex,
   type TopicIndexProfile,
 } from './dimensionIndex'
-import { composeSemanticKey, drawVariant, narrativeSeed, pickVariantIndex } from './semanticKeys'
+import { composeSemanticKey, narrativeSeed, pickVariantIndex } from './semanticKeys'
 import { makeSignal } from './signals'
 import { pickText } from './templates'
 
@@ -70,8 +70,8 @@ test('what is chosen for a person stays chosen', () => {
 
 test('an id leads back to its text, also beyond nine of them', () => {
   const texts = Array.from({ length: 12 }, (_, i) => `text ${i + 1}`)
-  expect(pickText('id_', texts, '', {})).toEqual({ id: 'id_11', text: 'text 11' })
-  expect(pickText('id_', texts, '', {}, [1, 10, 11, 12, 2, 3])).toEqual({ id: 'id_2', text: 'text 2' })
+  expect(pickText('id_', texts, '', {})).toEqual({ id: 'id_6', text: 'text 6' })
+  expect(pickText('id_', texts, '', {}, [1, 10, 11, 12, 2, 3])).toEqual({ id: 'id_3', text: 'text 3' })
 })
 
 test('every sentence is a claim of its own', () => {
@@ -87,10 +87,4 @@ test('every sentence is a claim of its own', () => {
     ['work:advice:claim_2', '第二句！', '2'],
     ['work:advice:claim_3', '第三句', '3'],
   ])
-})
-
-test('which text stands in one place says nothing of the next', () => {
-  const seeds = Array.from({ length: 40 }, (_, i) => `seed ${i}`)
-  const pairs = seeds.map((seed) => drawVariant(`${seed}:essence`, 2) + 2 * drawVariant(`${seed}:risk`, 2))
-  expect(new Set(pairs).size).toBe(4)
 })

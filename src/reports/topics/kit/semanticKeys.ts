@@ -1,4 +1,4 @@
-import { type JsonMap, stableInputHash, textHash } from '../../../base/json'
+import { type JsonMap, stableInputHash } from '../../../base/json'
 import type { DimensionScore } from '../../../records/reportDocument'
 import { type EvidenceSignal, evidenceSignal } from '../../../records/reportEvidence'
 import { levelOf } from './dimensionIndex'
@@ -92,9 +92,3 @@ export function pickVariantIndex(text: string, count: number): number {
   for (let i = 0; i < text.length; i++) hash = (Math.imul(31, hash) + text.charCodeAt(i)) & 0x7fffffff
   return hash % count
 }
-
-/**
- * Draws for a key, and independently of any other. By its letters alone, keys that differ in a word would go together:
- * everybody would read either the first or the second of two texts all through a report.
- */
-export const drawVariant = (key: string, count: number): number => pickVariantIndex(textHash(key), count)

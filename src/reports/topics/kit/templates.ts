@@ -1,5 +1,5 @@
 import { mapValues } from '../../../base/tables'
-import { drawVariant } from './semanticKeys'
+import { pickVariantIndex } from './semanticKeys'
 
 /** A text of a report, and the id under which it is cited. */
 export interface CitedText {
@@ -26,7 +26,7 @@ export function pickText(
   phrases: Phrases,
   numbers: readonly number[] = templates.map((_, i) => i + 1),
 ): CitedText {
-  const number = numbers[drawVariant(key, numbers.length)]!
+  const number = numbers[pickVariantIndex(key, numbers.length)]!
   return { id: `${idPrefix}${number}`, text: fill(templates[number - 1]!, phrases) }
 }
 

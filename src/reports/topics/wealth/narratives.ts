@@ -3,7 +3,7 @@ import { keysOf } from '../../../base/tables'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import type { TopicNarrative } from '../kit/document'
-import { drawVariant } from '../kit/semanticKeys'
+import { pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
 import { fill, type Phrases, pickNarratives } from '../kit/templates'
 import type { WealthProfile } from './profile'
@@ -39,11 +39,11 @@ function pickOpening(
   families: readonly (keyof typeof WEALTH_OPENINGS)[],
   phrases: Phrases,
 ): string {
-  const family = families[drawVariant(`${seed}:family`, families.length)]!
+  const family = families[pickVariantIndex(`${seed}:family`, families.length)]!
   const openings = WEALTH_OPENINGS[family]
     .map((template) => fill(template, phrases))
     .filter((text) => text.length <= OPENING_LENGTH.most)
-  return openings[drawVariant(`${seed}:${family}:pattern`, openings.length)]!
+  return openings[pickVariantIndex(`${seed}:${family}:pattern`, openings.length)]!
 }
 
 const BRIDGE_FACTS = ['planet_house', 'house_ruler', 'house_linkage', 'planet_aspect']
