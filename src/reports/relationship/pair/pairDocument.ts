@@ -1,3 +1,4 @@
+import { highestFirst } from '../../../base/lists'
 import { type ReportDocument, reportDocument } from '../../../records/reportDocument'
 import type { ReportKind } from '../../../records/reportRecord'
 import type { PairCharts } from '../../framework/reportCharts'
@@ -14,4 +15,11 @@ export function pairDocument(kind: ReportKind, charts: PairCharts): ReportDocume
     documentVersion: versions.document,
     overallScoreLabel: '',
   }
+}
+
+/** The two whose summaries open the page: those of which the charts tell too little come last. */
+export function leadingChapters<Chapter extends { readonly selected: readonly unknown[] }>(
+  chapters: readonly Chapter[],
+): readonly Chapter[] {
+  return highestFirst(chapters, ({ selected }) => Math.min(selected.length, 1)).slice(0, 2)
 }

@@ -1,9 +1,8 @@
-import { highestFirst } from '../../../base/lists'
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
-import { pairDocument } from '../pair/pairDocument'
+import { leadingChapters, pairDocument } from '../pair/pairDocument'
 import { select } from './chapters'
 import { idsOf, isPlace } from './mechanisms'
 import { nextStepFor, presentOf } from './nextStep'
@@ -44,9 +43,7 @@ function leadingMechanisms({ chapters }: ReconciliationPlan) {
 function surfacesOf(plan: ReconciliationPlan) {
   const [, , repair, commitment] = plan.chapters
   const leading = leadingMechanisms(plan)
-  // A chapter without facts does not open the page.
-  const known = highestFirst(plan.chapters, ({ selected }) => Math.min(selected.length, 1))
-  const lead = known.slice(0, 2).flatMap(({ summary }) => summary)
+  const lead = leadingChapters(plan.chapters).flatMap(({ summary }) => summary)
   return {
     shortVerdict: [
       leading.length > 0

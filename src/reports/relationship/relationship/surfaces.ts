@@ -1,4 +1,4 @@
-import { highestFirst } from '../../../base/lists'
+import { leadingChapters } from '../pair/pairDocument'
 import { isTension, type RelationshipSelection } from './candidates'
 import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 
@@ -11,8 +11,7 @@ export function surfacesOf(themes: readonly ChapterDecision[], growth: ChapterDe
     ChapterDecision,
   ]
   const told = themes.flatMap(({ selected }) => selected)
-  // A chapter of which the charts tell too little does not open the page.
-  const leading = highestFirst(themes, ({ selected }) => Math.min(selected.length, 1)).slice(0, 2)
+  const leading = leadingChapters(themes)
   const lead = leading.flatMap(({ summary }) => summary)
   const resource = told.find(({ unit }) => unit.polarity === 'resource')
   const tensions = [conflict, rhythm, communication, attraction]
