@@ -5,7 +5,7 @@ import { factLead, isBaseline, signOfSignal } from '../kit/signals'
 import { type CitedText, fill, type Phrases, pickText } from '../kit/templates'
 import type { StressPlan } from './profile'
 import type { StressDimension } from './texts/families'
-import { STRESS_SIGN_SCENES } from './texts/signScenes'
+import { stressSignScene } from './texts/signScenes'
 import { LONE_REASON, STRESS_TEMPLATES, UNSETTLED_TEMPLATES } from './texts/templates'
 
 const TITLES = {
@@ -24,13 +24,13 @@ export function composeStressSection(score: DimensionScore, plan: StressPlan, se
   const phrases = sectionPhrases(score, plan)
   const balance = support.resourceContribution - challenge.challengeContribution
   const sign = signOfSignal(primary)
-  const scene = sign && STRESS_SIGN_SCENES[dimension]?.[sign]
   const textOf = (slot: ChapterSlot): CitedText => {
     const idPrefix = `emotional:${dimension}:${slot}:v`
     if (isBaseline(primary)) return { id: `${idPrefix}3`, text: UNSETTLED_TEMPLATES[slot] }
     if (slot === 'reason' && support === primary)
       return { id: `${idPrefix}4`, text: fill(LONE_REASON, phrases) }
-    if (slot === 'performance' && scene) return { id: idPrefix + sign, text: scene }
+    const scene = sign && stressSignScene(sign, dimension, slot)
+    if (scene) return { id: idPrefix + sign, text: fill(scene, phrases) }
     const templates = STRESS_TEMPLATES[dimension][slot]
     return pickText(idPrefix, templates, composeSemanticKey(seed, score, slot, signals, balance), phrases)
   }
