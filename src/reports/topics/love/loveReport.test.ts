@@ -53,6 +53,12 @@ test('a chapter that rests on one signal speaks of no second one', () => {
   expect(alone.filter(({ text }) => /两种倾向|两组线索|后一条线索|同时起作用/.test(text))).toEqual([])
 })
 
+test('what two planets in one sign ask for is named once', () => {
+  const { sections } = reportOf({ date: '1958-09-14', time: '03:30' }).document
+  const reason = sections[1]!.blocks.find(({ role }) => role === 'reason')!.text
+  expect(reason).toContain('金星处女在意的也是这些')
+})
+
 test('whoever does not want to be controlled needs space, not control', () => {
   const { document } = reportOf({ date: '1990-03-23', time: '12:00' })
   expect(document.sections[1]!.blocks[0]!.semanticObjectIds).toEqual(['intimacy_security:friendship_space'])

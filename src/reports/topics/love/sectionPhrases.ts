@@ -1,12 +1,15 @@
 import type { DimensionScore } from '../../../records/reportDocument'
+import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { hasEvidence } from '../kit/blocks'
 import { standingOf } from '../kit/dimensionIndex'
 import { type KeySignals, relationOf } from '../kit/semanticKeys'
+import { signOfSignal } from '../kit/signals'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LoveObject } from './profile'
 import type { LoveDimension } from './texts/archetypes'
 import { LOVE_CHAPTERS } from './texts/chapters'
 import { RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
+import { LOVE_SIGN_PHRASES } from './texts/signalPhrases'
 
 /** What fills the texts of a chapter. Its reasons quote the signals in full; whatever may follow names them by a word. */
 export function sectionPhrases(score: DimensionScore, object: LoveObject, signals: KeySignals): Phrases {
@@ -20,7 +23,7 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
     scoreContext: SCORE_CONTEXTS[standingOf(score)],
     primaryLabel,
     primaryMeaning: primary?.statement ?? meaning,
-    supportMeaning: support?.statement ?? chapter.supportMeaning,
+    supportMeaning: support ? besides(primary, support) : chapter.supportMeaning,
     ...(support && { supportContext: `关系里同时起作用的，还有${support.keywords[0]}。` }),
     supportSceneContext: '更容易看清这件事的场景是：允许双方持续回应并核对行动的互动。',
     challengeLabel,
@@ -30,6 +33,16 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
     evidenceRelationContext: `两种倾向叠加以后，${RELATION_CONTEXTS[relationOf(signals)]}。`,
     advice,
   }
+}
+
+/** Two planets in one sign may ask for the same, which is named once. */
+function besides(primary: EvidenceSignal | undefined, support: EvidenceSignal): string {
+  const sign = signOfSignal(support)
+  if (!primary || !sign || signOfSignal(primary) !== sign) return support.statement
+  const { intimacy, manner } = LOVE_SIGN_PHRASES
+  return support.statement
+    .replace(`更在意${intimacy[sign]}`, '在意的也是这些')
+    .replace(manner[sign], '同样的办法')
 }
 
 function scoreLeadOf(score: DimensionScore): string {

@@ -102,7 +102,7 @@ export const soulmateAspectPairs = {
     title: '承诺与责任的安排',
   },
   ruler_moon: {
-    advice: '挑一个没睡好的日子见面，看看自己还想不想说话。',
+    advice: '累的那天也见一面，看看自己还想不想说话。',
     conjunction: '你看人，看的是待在一起舒不舒服。一起摘了半个钟头的菜，没怎么说话，你就想再来。',
     chapter: 'partner_character',
     scenario: '比如你往家里打电话，对方接过去，跟那头聊了十分钟的腌菜。你觉得这个人可以多处处。',

@@ -106,7 +106,7 @@ export const soulmateSharedLifeSignTexts = {
     title: '照顾共分担',
   },
   leo: {
-    advice: '下个月请一次客，菜单你定，买菜和洗碗提前讲好归谁。',
+    advice: '这个周末请一两个人来吃饭，菜单你定，买菜和洗碗讲好归谁。',
     pressure: '你爱说“我来”，一来就要用最好的锅、最贵的油，月底吃了四天挂面。',
     strength: '要出面的事你肯去，后头也有人。楼上漏水，你上去敲门，屋里有人端着盆。',
     title: '日常有心意',

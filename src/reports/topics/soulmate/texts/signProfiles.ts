@@ -51,7 +51,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '你先待人好，人家自然也对你好。要到你感冒了，顾不上别人，才知道谁惦记你。',
   },
   leo: {
-    advice: '约在一个谁也不认识你的地方，两个人都当生客。',
+    advice: '下回见面，挑一家你也没去过的店，菜让对方点。',
     performance: '真替你高兴的人，不嫌你的奖小，奖状拿过去，从头到尾念一遍，念得很响。',
     pressure: '明明是你记错了日子，还在说对方没讲清。认一句，饭接着吃。',
     emotionalSummary:
@@ -98,7 +98,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '一见就投缘的时候，平常事最容易忘了问：几点睡，怎么花钱，跟老朋友还来不来往。',
   },
   sagittarius: {
-    advice: '报一堂跟工作不沾边的课，天文也行，打鼓也行，拉上一个人。',
+    advice: '这个周末去听一堂跟工作不沾边的课，天文也行，打鼓也行，叫上一个人。',
     performance: '你说想去看沙漠，合得来的人当场就问，是骑骆驼还是开车。',
     pressure: '“下次带你去”这句话，你说得顺口。对方当了真，假都请好了。',
     emotionalSummary: '你心宽，不爱猜谁在生气。有话当天讲，讲完照样开玩笑，你喜欢这样。',
@@ -109,7 +109,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '在家门口，谁的脾气都好。一起出趟远门，走到第四天，两个人才算认识。',
   },
   capricorn: {
-    advice: '请半天假，不排钟点，叫上一个想见的人。',
+    advice: '这个星期空出半天，不排钟点，叫上一个想见的人。',
     performance: '做不到的事，对方当场就说做不到。你听了，反而放心。',
     pressure: '见面你也当正事办，说好两个钟头，到点就起身。对方的点心刚端上来。',
     emotionalSummary: '你累了不说，只是话更短。对方看出来了，说今天吃顿饭就散，你倒想多坐一会儿。',
@@ -135,7 +135,7 @@ export const soulmateSignProfiles = {
     performance: '跟合适的人坐在一起，没话说也不尴尬。一首歌放完了，不用急着放下一首。',
     pressure: '人家提了句难处，你把自己的周末给了出去。这个月，这是第几个了？',
     emotionalSummary: '口气一冷，你就听不进去了，哪怕说的是好事。有人放低声音讲坏消息，你倒坐得住。',
-    sharedLifeSummary: '你会忘了时间，忘了伞。对方摸清了，每回都把集合说早半个钟头，两个人谁也不生气。',
+    sharedLifeSummary: '你会忘了时间，忘了伞。对方摸清了，每回都把集合说早半个钟头，两个人就都准时了。',
     partnerSummary: '爱出神的人跟你处得来。喝着茶，两个人都看着窗外，水凉了才想起来添。',
     scenario: '你说不清想去哪儿，对方也肯跟着走。走到一条叫不出名字的河边，都想坐一会儿。',
     strength: '没用的念头，也有人陪你想下去。一朵云像不像鞋，两个人说了一下午。',
