@@ -12,7 +12,10 @@ const SOURCE = 'node_modules/@fontsource/noto-serif-sc'
 const TARGET = 'src/ui/kit/font'
 const WEIGHTS = [400, 600] as const
 const TEXT_FILE = /\.(tsx?|json|txt|tsv|csv)$/
-const SIGNS = '°′″·—…“”‘’、。，：；？！（）《》'
+const SIGNS = '°′″·—…'
+const PUNCTUATION = '“”‘’、。，：；？！（）《》'
+/** By these a browser closes the gap between two signs such as ” and 。 */
+const PUNCTUATION_FEATURES = ['chws', 'halt']
 const FIGURES = '0123456789'
 const ASCII = characters(0x20, 0x7e)
 const HAN = { first: 0x4e00, last: 0x9fff, slice: 0x400 } as const
@@ -28,9 +31,9 @@ async function textsBelow(folder: string): Promise<readonly string[]> {
   )
 }
 
-async function subset(weight: number, text: string): Promise<Buffer> {
+async function subset(weight: number, text: string, keepFeatures: string[] = []): Promise<Buffer> {
   const whole = await readFile(`${SOURCE}/files/noto-serif-sc-chinese-simplified-${weight}-normal.woff2`)
-  return subsetFont(whole, text, { targetFormat: 'truetype', keepFeatures: [] })
+  return subsetFont(whole, text, { targetFormat: 'truetype', keepFeatures })
 }
 
 /**
@@ -50,8 +53,8 @@ function alignFigures(font: Buffer): Buffer {
   return font
 }
 
-async function write(name: string, font: Buffer, text: string): Promise<number> {
-  const packed = await subsetFont(font, text, { targetFormat: 'woff2', keepFeatures: [] })
+async function write(name: string, font: Buffer, text: string, keepFeatures: string[] = []): Promise<number> {
+  const packed = await subsetFont(font, text, { targetFormat: 'woff2', keepFeatures })
   await writeFile(`${TARGET}/${name}`, packed)
   return packed.length
 }
@@ -68,9 +71,10 @@ function fontFace(family: string, weight: number, name: string, range?: string):
 }
 
 const hex = (codePoint: number) => codePoint.toString(16).toUpperCase()
+const rangeOf = (text: string) => Array.from(text, (one) => `U+${hex(one.codePointAt(0)!)}`).join(', ')
 
 const texts = [...(await textsBelow('src')), ...(await textsBelow('assets'))]
-const own = Array.from(new Set([ASCII, SIGNS, ...texts].join('')))
+const own = Array.from(new Set([ASCII, SIGNS, PUNCTUATION, ...texts].join('')))
   .filter((one) => one >= ' ')
   .toSorted()
   .join('')
@@ -84,6 +88,9 @@ for (const weight of WEIGHTS) {
   size += await write(`figures-${weight}.woff2`, alignFigures(await subset(weight, FIGURES)), FIGURES)
   faces.push(fontFace('App Serif', weight, `own-${weight}.woff2`))
   faces.push(fontFace('App Serif', weight, `figures-${weight}.woff2`, 'U+30-39'))
+  const punctuation = await subset(weight, PUNCTUATION, PUNCTUATION_FEATURES)
+  size += await write(`punctuation-${weight}.woff2`, punctuation, PUNCTUATION, PUNCTUATION_FEATURES)
+  faces.push(fontFace('App Serif', weight, `punctuation-${weight}.woff2`, rangeOf(PUNCTUATION)))
 }
 console.log(`${own.length} characters of our own: ${size} bytes`)
 for (let first: number = HAN.first; first <= HAN.last; first += HAN.slice) {
