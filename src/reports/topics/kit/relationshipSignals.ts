@@ -7,7 +7,7 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Facts } from '../../framework/buildReport'
 import { type ChartFacts, chartFacts } from '../../framework/chartFacts'
 import { aspectFactIds, bodyNamesInHouse, selectFactIds, selectHouseRulerFactIds } from './factSelectors'
-import { houseName, makeSignal, placedRuler, planetsInSigns, type TopicAspect, topicAspects } from './signals'
+import { makeSignal, placedRuler, planetsInSigns, type TopicAspect, topicAspects } from './signals'
 
 interface Weight {
   readonly resource: number
@@ -187,8 +187,8 @@ function houseRulerSignals(
       texts: {
         statement:
           rulerHouse === house
-            ? `${houseName(house)}主${plainName(ruler)}就在${houseName(house)}，${field}在你这里分量更重`
-            : `${houseName(house)}主${plainName(ruler)}落入${houseName(rulerHouse)}，${field}更容易与${phrase}相连`,
+            ? `${house}宫主${plainName(ruler)}就在${house}宫，${field}在你这里分量更重`
+            : `${house}宫主${plainName(ruler)}落入${rulerHouse}宫，${field}更容易与${phrase}相连`,
       },
     })
   })

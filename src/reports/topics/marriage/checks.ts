@@ -1,16 +1,8 @@
 import { keysOf } from '../../../base/tables'
 import type { ReportBlock } from '../../../records/reportDocument'
-import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { ReportRecord } from '../../../records/reportRecord'
 import { type Check, findings } from '../../framework/checks'
-import { factLead } from '../kit/signals'
-import {
-  CHAPTER_BLOCKS,
-  MARRIAGE_CHAPTERS,
-  type MarriageDimension,
-  MOST_QUOTED,
-  NOTHING_TO_SAY,
-} from './texts'
+import { CHAPTER_BLOCKS, MARRIAGE_CHAPTERS, type MarriageDimension, NOTHING_TO_SAY } from './texts'
 import { fragmentOf, type MarriageTrace, marriageTrace, mechanismOf } from './trace'
 
 /** Whether every block says what was decided for it, and rests on the facts of that decision. */
@@ -57,11 +49,8 @@ const FRAGMENTS = new Set(
   ),
 )
 
-/** What these blocks must tell of the chapter's strongest signals. */
-const QUOTED: Partial<Record<ReportBlock['role'], (signal: EvidenceSignal) => string>> = {
-  reason: ({ statement }) => statement,
-  evidence: factLead,
-}
+/** How many of the chapter's strongest signals a block must quote. */
+const QUOTED: Partial<Record<ReportBlock['role'], number>> = { reason: 1, evidence: 3 }
 
 function blockFindings(
   { blockId, role, text, evidenceIds, corpusFragmentIds }: ReportBlock,
@@ -70,14 +59,14 @@ function blockFindings(
   { evidenceSignals }: ReportRecord,
 ): readonly string[] {
   const signalIds = trace.chapterSignalIds[dimension] ?? []
-  const quoted = signalIds.slice(0, MOST_QUOTED)
+  const quoted = signalIds.slice(0, QUOTED[role] ?? 0)
   const decided =
     CHAPTER_BLOCKS[role].restsOn === 'score' ? trace.chapterScoreEvidenceIds : trace.chapterEvidenceIds
   const hasNothingToSay = signalIds.length === 0 && text === NOTHING_TO_SAY
   return [
     ...findings(blockId, {
       decision_trace_text_mismatch: evidenceSignals.some(
-        (signal) => quoted.includes(signal.signalId) && !text.includes(QUOTED[role]?.(signal) ?? ''),
+        ({ signalId, statement }) => quoted.includes(signalId) && !text.includes(statement),
       ),
       decision_trace_evidence_mismatch: decided[dimension]?.join('\n') !== evidenceIds.join('\n'),
       decision_trace_fact_missing: !evidenceIds.every((id) => trace.selectedFactIds.includes(id)),

@@ -11,15 +11,7 @@ import {
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { Scored } from '../../framework/buildReport'
 import { personDocument } from '../../framework/personDocument'
-import { factLead } from '../kit/signals'
-import { sceneOf } from './scenes'
-import {
-  CHAPTER_BLOCKS,
-  MARRIAGE_CHAPTERS,
-  type MarriageDimension,
-  MOST_QUOTED,
-  NOTHING_TO_SAY,
-} from './texts'
+import { CHAPTER_BLOCKS, MARRIAGE_CHAPTERS, type MarriageDimension, NOTHING_TO_SAY } from './texts'
 import { fragmentOf, marriageTrace, mechanismOf } from './trace'
 
 interface Chapter {
@@ -39,7 +31,8 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
   const headlineOf = (dimension: MarriageDimension) =>
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
   const [expectation, commitment] = [headlineOf('marriage_expectation'), headlineOf('commitment_mode')]
-  const textsOf = ({ dimensionId }: DimensionScore) => MARRIAGE_CHAPTERS[dimensionId as MarriageDimension]
+  const textsOf = ({ dimensionId }: DimensionScore) =>
+    MARRIAGE_CHAPTERS[dimensionId as MarriageDimension].texts
   const mainline = isTimeExact
     ? `你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
     : '真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。'
@@ -48,9 +41,8 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
     title: '婚姻报告',
     hook: `婚姻断语：${highest.headline}。${mainline}`,
     mainlineText: mainline,
-    stableResourceText: textsOf(highest).texts.strength,
-    coreTensionText: textsOf(lowest).texts.pressure,
-    nextStepText: textsOf(lowest).nextStep,
+    stableResourceText: textsOf(highest).strength,
+    coreTensionText: textsOf(lowest).pressure,
     coreTags: [expectation, commitment, highest.levelLabel],
     dimensionScores: scores,
     sections: chapters.map(sectionOf),
@@ -108,7 +100,7 @@ function sectionOf(chapter: Chapter): ReportSection {
         blockId: `${dimension}:${role}`,
         role,
         title,
-        text: blockText(role, chapter),
+        text: blockText(role, chapter, summary),
         evidenceIds: restsOn === 'score' ? score.evidenceIds : evidenceIds,
         corpusFragmentIds: [fragmentOf(dimension, role)],
       }
@@ -117,11 +109,15 @@ function sectionOf(chapter: Chapter): ReportSection {
   }
 }
 
-function blockText(role: ReportBlockRole, { dimension, signals, evidenceIds }: Chapter): string {
+/** A strength does not begin with what burdens, nor a pressure with what carries. */
+const UNFIT: Partial<Record<ReportBlockRole, string>> = { strength: 'challenge', pressure: 'resource' }
+
+function blockText(role: ReportBlockRole, chapter: Chapter, summary: string): string {
+  const { dimension, signals, evidenceIds } = chapter
   if (evidenceIds.length === 0) return NOTHING_TO_SAY
-  const strongest = signals.slice(0, MOST_QUOTED)
-  if (role === 'reason') return strongest.map(({ statement }) => `${statement}。`).join('')
-  if (role === 'evidence') return strongest.map(factLead).join('；')
-  const text = MARRIAGE_CHAPTERS[dimension].texts[role]
-  return role === 'performance' ? text + (signals.map(sceneOf).find(Boolean) ?? '') : text
+  const statements = signals.map(({ statement }) => statement)
+  if (role === 'reason') return `${statements[0]}。${summary}`
+  if (role === 'evidence') return statements.slice(0, 3).join('；')
+  const opening = signals.find(({ polarity, factIds }) => polarity !== UNFIT[role] && factIds.length > 0)
+  return `${opening ? `${opening.statement}。` : ''}${MARRIAGE_CHAPTERS[dimension].texts[role]}`
 }

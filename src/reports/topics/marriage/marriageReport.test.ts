@@ -25,12 +25,9 @@ test('a noon in Beijing has its five scores, and the best one leads', () => {
     '守约靠慢慢建立，不轻易改变',
     '稳定可用',
   ])
-  const [performance, reason, , , , , evidence] = document.sections[3]!.blocks.map(({ text }) => text)
-  expect(performance).toContain('你有一只抽屉')
-  expect(reason).toBe(
-    '月亮落在天蝎，共同生活里你需要隐私、忠诚和深度信任，这样才能真正放松。四宫主月亮落入七宫，共同生活更容易与伴侣选择和关系契约相连。',
+  expect(document.sections[3]!.blocks[6]!.text).toBe(
+    '月亮落在天蝎，共同生活中更需要隐私、忠诚和深度信任才能真正放松；4宫主月亮落入7宫，共同生活更容易与伴侣选择和关系契约相连',
   )
-  expect(evidence).toBe('月亮落在天蝎；四宫主月亮落入七宫')
 })
 
 test('a chapter without signals says so in each of its blocks, and is accepted', () => {

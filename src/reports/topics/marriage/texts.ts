@@ -9,8 +9,6 @@ interface MarriageChapter {
   readonly label: string
   /** Its headline otherwise. */
   readonly headline: string
-  /** Told to whoever finds this chapter the hardest. */
-  readonly nextStep: string
   /** Reason and evidence are told by the signals alone. */
   readonly texts: Readonly<Record<Exclude<ReportBlockRole, 'reason' | 'evidence'>, string>>
 }
@@ -19,7 +17,6 @@ export const MARRIAGE_CHAPTERS = {
   marriage_expectation: {
     label: '先定期待',
     headline: '婚姻里看重{keyword}',
-    nextStep: '这周找一个日子过了很多年的人，问问当初最没有想到的是什么。听完就好，不拿来比。',
     texts: {
       performance: '你对婚姻的判断不只看感情浓度，也会在意关系能不能承接真实生活。',
       strength: '当长期方向和相处规则清楚时，你更容易安心地做出选择。',
@@ -31,7 +28,6 @@ export const MARRIAGE_CHAPTERS = {
   partner_expectation: {
     label: '看行动择伴',
     headline: '选伴侣留意{keyword}',
-    nextStep: '这周跟人一起办件麻烦事，排队、搬东西都行。办完了，想想下回还找不找这个人。',
     texts: {
       performance: '你真正需要的伴侣特质，往往会在对方如何回应、分担和处理现实问题里体现。',
       strength: '你能通过长期相处识别一个人是否可靠，而不是只被短期表现带走。',
@@ -43,7 +39,6 @@ export const MARRIAGE_CHAPTERS = {
   commitment_mode: {
     label: '按规则承诺',
     headline: '守约靠{keyword}',
-    nextStep: '这周只答应一件小事，说好哪天做完。做完了说一声，做不完也说一声。',
     texts: {
       performance: '你进入长期关系后，会越来越在意承诺是否能被时间和行动持续证明。',
       strength: '一旦规则和责任边界清楚，你有能力把关系经营成稳定的合作与陪伴。',
@@ -55,7 +50,6 @@ export const MARRIAGE_CHAPTERS = {
   shared_life: {
     label: '过日子见真章',
     headline: '过日子看重{keyword}',
-    nextStep: '这周到信得过的人家里坐一晚，帮着做做家务。回来想想，哪一样你住不惯。',
     texts: {
       performance: '婚姻质量最终会落在空间、作息、家务、财务和情绪照顾这些日常细节里。',
       strength: '当生活底盘稳定时，你更容易把关系里的温度和信任持续保存下来。',
@@ -67,7 +61,6 @@ export const MARRIAGE_CHAPTERS = {
   long_term_challenge: {
     label: '磨合才成稳',
     headline: '{keyword}需磨合',
-    nextStep: '有件小事拖着没说，这周说出来，三句话以内。对方想改天再谈，就改天。',
     texts: {
       performance: '关系走得久以后，真正需要处理的是责任、信任、变化和长期情绪积累。',
       strength: '愿意面对难题、复盘关系并调整规则，反而能让长期关系越来越成熟。',
@@ -181,7 +174,7 @@ export const HOUSE_PHRASES: readonly string[] = [
   '共同成长、远方和价值观',
   '公开身份、事业和社会责任',
   '社交圈、朋友感和长期愿景',
-  '体谅、独处和未说出口的需求',
+  '隐性压力、牺牲和未说出口的需求',
 ]
 
 /** The blocks of every chapter; they rest on the facts of its signals, or on those of its score. */
@@ -197,9 +190,6 @@ export const CHAPTER_BLOCKS = {
   ReportBlockRole,
   { readonly title: string; readonly restsOn: 'chapter' | 'score' }
 >
-
-/** Of the signals of a chapter, in its reason and its evidence. */
-export const MOST_QUOTED = 3
 
 /** Stands in every block of a chapter without signals. */
 export const NOTHING_TO_SAY = '当前资料不足以支持本章的个性化判断，请结合实际相处观察。'

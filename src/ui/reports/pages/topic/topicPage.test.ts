@@ -42,7 +42,7 @@ test('the marriage report is summed up in one figure, and tells each sentence on
   expect(texts).toHaveLength(35)
   const sentences = texts.flatMap(sentencesOf)
   expect(sentences.filter((sentence, index) => sentences.indexOf(sentence) < index)).toEqual([])
-  expect(sentences).toContain('婚神星落在摩羯，长期关系里你更看重成熟承担、现实规划和长期兑现。')
+  expect(sentences).toContain('婚神星落在摩羯，你对长期关系的期待更看重成熟承担、现实规划和长期兑现。')
 })
 
 test('the first lines name what stands in the sky, not that little does', async () => {
