@@ -43,9 +43,8 @@ function view(icon: IconName, detailTitle?: string, row: Partial<ChartView> = {}
 }
 
 const BIRTH = { tellsPerson: true }
-// They may break in the middle.
-const TAP_POINTS = '点击行星\u200B查看精确数据。'
-const TAP_POINTS_AND_LINES = '点击行星或相位线\u200B查看精确数据。'
+const TAP_POINTS = '点击行星查看精确数据。'
+const TAP_POINTS_AND_LINES = '点击行星或相位线查看精确数据。'
 const AROUND_THE_BIRTH = { housePrefix: '落本命第 ' }
 
 export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
@@ -97,7 +96,7 @@ export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
     wheel: 'synastry',
     ringNames: undefined,
     housePrefix: '落主盘第 ',
-    hint: '点击双方行星\u200B查看对应数据。',
+    hint: '点击双方行星查看对应数据。',
     isVisitor: true,
   }),
   composite: view('composite', '组合盘详情', {
@@ -106,13 +105,13 @@ export const CHART_VIEWS: Readonly<Record<AppChartType, ChartView>> = {
     housePrefix: '第 ',
     pointTag: '关系结构',
     retrogradeTag: '组合逆行',
-    hint: '点击组合星体\u200B查看精确数据。',
+    hint: '点击组合星体查看精确数据。',
   }),
   davison: view('davison', '时空盘详情', {
     wheel: 'davison',
     ringNames: ['时空'],
     housePrefix: '第 ',
     pointTag: '关系事件',
-    hint: '点击时空盘星体\u200B查看精确数据。',
+    hint: '点击时空盘星体查看精确数据。',
   }),
 }

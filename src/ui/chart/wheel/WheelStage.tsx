@@ -156,8 +156,7 @@ function Corners({ drawn }: { readonly drawn: DrawnChart }) {
   )
 }
 
-/** Breaks after the comma before anywhere else. */
+/** Breaks after a comma, or between what to tap and what it shows, before anywhere else. */
 function Clauses({ text }: { readonly text: string }) {
-  const clauses = text.split('，')
-  return clauses.map((clause, i) => <span key={i}>{i < clauses.length - 1 ? `${clause}，` : clause}</span>)
+  return text.split(/(?<=，)|(?=查看)/).map((clause, i) => <span key={i}>{clause}</span>)
 }
