@@ -26,6 +26,9 @@ function BlockView({ block }: { readonly block: Block }) {
   return <View {...block} />
 }
 
+/** Takes more than one line of a phone. */
+const LONG_CLAUSE = /[^，。；：？！]{13}/
+
 const VIEWS: { readonly [Type in BlockType]: (block: BlockOf<Type>) => ReactNode } = {
   hero: ({ kind, blocks }) => (
     <div className={css.hero} data-key="specialized-report-hero">
@@ -42,7 +45,12 @@ const VIEWS: { readonly [Type in BlockType]: (block: BlockOf<Type>) => ReactNode
   ),
   title: ({ text }) => <p className={css.title}>{text}</p>,
   verdict: ({ text, tone }) => (
-    <p className={css.verdict} data-framed={tone !== undefined} style={tone && toneColours(tone)}>
+    <p
+      className={css.verdict}
+      data-framed={tone !== undefined}
+      data-short-clauses={!LONG_CLAUSE.test(text)}
+      style={tone && toneColours(tone)}
+    >
       {text}
     </p>
   ),
