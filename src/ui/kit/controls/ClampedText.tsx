@@ -19,14 +19,14 @@ export function ClampedText({ lines, link, children, toggleKey, onToggle, ...res
   const [isCut, setCut] = useState(false)
   const [isOpen, setOpen] = useState(false)
   useEffect(() => {
-    if (link || isOpen) return undefined
+    if (isOpen) return undefined
     const observer = new ResizeObserver((entries) => {
       const { scrollHeight, clientHeight } = entries.at(-1)!.target
       setCut(scrollHeight > clientHeight + 1)
     })
     observer.observe(text.current!)
     return () => observer.disconnect()
-  }, [link, isOpen])
+  }, [isOpen])
   function toggle(): void {
     setOpen(!isOpen)
     onToggle?.(!isOpen)
@@ -35,11 +35,16 @@ export function ClampedText({ lines, link, children, toggleKey, onToggle, ...res
     <>
       <div className={css.frame} data-key={rest['data-key']}>
         <div ref={text} className={css.text} style={{ '--lines': isOpen ? 'none' : lines }}>
-          {link && <span className={css.link}>{link}</span>}
+          {link && (
+            <span className={css.link}>
+              {isCut && '…'}
+              {link}
+            </span>
+          )}
           {children}
         </div>
       </div>
-      {isCut && (
+      {isCut && !link && (
         <div className={css.toggle}>
           <TextButton
             emphasis
