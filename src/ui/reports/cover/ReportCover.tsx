@@ -31,7 +31,7 @@ export function ReportCover({ kind, isBackground = false }: ReportCoverProps) {
       data-background={isBackground}
       aria-hidden
     >
-      <g fill="#e8e2ff" opacity={0.6}>
+      <g className={css.stars} fill="#e8e2ff">
         {STARS.map(({ x, y, radius }) => (
           <circle key={`${x} ${y}`} cx={x} cy={y} r={radius} />
         ))}
