@@ -48,7 +48,8 @@ function SectionBody({ section }: { readonly section: SectionListProps['sections
   return (
     <ul className={css.lines}>
       {section.lines.map((line) => (
-        <li key={line}>{line}</li>
+        // No line begins with a dot.
+        <li key={line}>{line.replaceAll(' · ', '\u00a0· ')}</li>
       ))}
     </ul>
   )
