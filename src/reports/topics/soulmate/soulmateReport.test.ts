@@ -28,6 +28,13 @@ test.each([
   expect(dimensionScores[3]!.levelLabel).toBe(misrecognition)
 })
 
+test('who is sought under one sign twice is portrayed once', () => {
+  // The seventh cusp and its ruler stand in one sign.
+  const [portrait] = reportOf({ date: '1989-05-30', time: '09:00' }).document!.finalSummaryBlocks
+  const paragraphs = portrait!.text.split('\n\n')
+  expect(paragraphs).toEqual([...new Set(paragraphs)])
+})
+
 test('a report is accepted after it was stored, and whatever was changed in it is named', () => {
   const stored: unknown = JSON.parse(JSON.stringify(reportRecord.write(reportOf({}))))
   const report = reportRecord.read(stored)

@@ -1,5 +1,5 @@
 import type { Surface } from '../../framework/plannedTexts'
-import { roleParagraph, select, type SoulmateParagraph, summaryOf } from './paragraphs'
+import { eachOnce, roleParagraph, select, type SoulmateParagraph, summaryOf } from './paragraphs'
 import type { SoulmateChapterPlan, SoulmateSelection } from './plans'
 
 /** What leads the three chapters on another person, in a few words each. */
@@ -79,7 +79,7 @@ export function endingsOf(selection: SoulmateSelection): readonly (readonly Soul
   const [firstStep, ...steps] = recognition.blocks.advice
   return [
     partners.length > 0
-      ? partners.map((partner) => summaryOf(partner, 'final_partner'))
+      ? eachOnce(partners.map((partner) => summaryOf(partner, 'final_partner')))
       : partner_character.summary,
     [emotional_compatibility, shared_life].flatMap((plan) => leadOf(plan, 'final_conditions')),
     doubtful

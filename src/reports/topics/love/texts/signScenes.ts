@@ -121,7 +121,7 @@ export const LOVE_SIGN_SCENES: Readonly<Record<ZodiacSign, SignScenes>> = {
     },
     relationship_path: {
       performance: '碗归谁洗，你一直不好意思提。真提了那天，对方说也正想问。',
-      strength: '两边的朋友头一回坐一桌，座位是你排的，每个人旁边都有说得上话的。',
+      strength: '对方替你熨了件衬衫，到了第三年，你还会说一声谢谢。',
     },
   },
   scorpio: {

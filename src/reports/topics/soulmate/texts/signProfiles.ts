@@ -52,7 +52,7 @@ export const soulmateSignProfiles = {
   },
   leo: {
     advice: '下回见面，挑一家你也没去过的店，菜让对方点。',
-    performance: '真替你高兴的人，不嫌你的奖小，奖状拿过去，从头到尾念一遍，念得很响。',
+    performance: '你得的奖再小，也有人当回事，奖状拿过去，从头到尾念一遍，念得很响。',
     pressure: '明明是你记错了日子，还在说对方没讲清。认一句，饭接着吃。',
     emotionalSummary:
       '受了委屈，你当着人不肯露出来。散场以后有人说“刚才那话，我听着也不舒服”，你一下就好了。',
@@ -98,7 +98,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '一见就投缘的时候，平常事最容易忘了问：几点睡，怎么花钱，跟老朋友还来不来往。',
   },
   sagittarius: {
-    advice: '这个周末去听一堂跟工作不沾边的课，天文也行，打鼓也行，叫上一个人。',
+    advice: '这个周末去听一堂跟工作不沾边的课，天文也行，打鼓也行，有伴没伴都去。',
     performance: '你说想去看沙漠，合得来的人当场就问，是骑骆驼还是开车。',
     pressure: '“下次带你去”这句话，你说得顺口。对方当了真，假都请好了。',
     emotionalSummary: '你心宽，不爱猜谁在生气。有话当天讲，讲完照样开玩笑，你喜欢这样。',
@@ -120,7 +120,7 @@ export const soulmateSignProfiles = {
     recognitionReason: '为了谁，你肯把排好的日程改一天？时间你看得紧，留给谁，你都算过。',
   },
   aquarius: {
-    advice: '跟老朋友聚的时候，把新认识的人也叫上，看看自己在哪边坐得自在。',
+    advice: '下次跟老朋友聚，把新认识的人也叫上。',
     performance: '你想一个人过周末，对方也有自己的事做，修了一下午自行车，修得还挺高兴。',
     pressure: '你走神的时候，看着像是走远了。对方问你在听吗，你在听，只是没有出声。',
     emotionalSummary: '难过的时候，你想自己待着，又不想没人理。有人发来一张怪路牌，不催你回，你看笑了。',
