@@ -187,7 +187,7 @@ export const soulmateAspectPairDetails = {
   juno_saturn: {
     performance: '合适的人肯谈没意思的事，押金、病假、老人谁去照看，谈完照样去吃冰淇淋。',
     pressure: '规矩定得太早。第三回一起做饭，你已经写好了分工表。',
-    strength: '答应过的事，有人跟你一起记着。楼下认养的那棵树，你忘了浇，对方浇了。',
+    strength: '答应过的事，两个人都记着。楼下认养的那棵树，你忘了浇，对方浇了。',
   },
   ruler_moon: {
     performance: '合适的人看得出你今天想热闹还是想清静，看错了也肯重来。',
@@ -202,6 +202,6 @@ export const soulmateAspectPairDetails = {
   ruler_saturn: {
     performance: '合适的人答应得少。说星期六来装架子，星期六九点，门铃响了。',
     pressure: '你看人看得久。人家帮你搬过三次家，你还在说“再看看”。',
-    strength: '手头紧的时候，有人跟你一起算。一锅白菜分两顿，到了周末，还请得起一回客。',
+    strength: '手头紧的日子，也过得有数。一锅白菜分两顿，到了周末，还请得起一回客。',
   },
 } satisfies Record<SoulmatePair, SoulmateAspectPairDetail>

@@ -37,7 +37,7 @@ export const soulmateEmotionalSignTexts = {
   virgo: {
     advice: '今天只挑一处毛病说，说完添一句哪里做得好。',
     pressure: '对方想讲难过，你已经在讲办法了，讲到第二条，人去洗澡了。',
-    strength: '病了心里不乱。药几点吃、医生怎么说的，有人跟你一起记着。',
+    strength: '病了心里不乱。药几点吃、医生怎么说的，两个人各记一半，凑起来就齐了。',
     title: '照应要具体',
   },
   libra: {
@@ -132,7 +132,7 @@ export const soulmateSharedLifeSignTexts = {
   sagittarius: {
     advice: '家里的事挑一样你最不想管的，这个月就管它。',
     pressure: '说起明年，你样样想得到；今天家里没有卫生纸。',
-    strength: '想换个城市住，有人跟你一起起劲。你在看那边的房子，对方在问菜场几点开。',
+    strength: '想换个城市住，两个人都来劲。你在看那边的房子，对方在问菜场几点开。',
     title: '方向能同行',
   },
   capricorn: {
