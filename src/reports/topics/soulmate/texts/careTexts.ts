@@ -37,7 +37,7 @@ export const soulmateEmotionalSignTexts = {
   virgo: {
     advice: '今天只挑一处毛病说，说完添一句哪里做得好。',
     pressure: '对方想讲难过，你已经在讲办法了，讲到第二条，人去洗澡了。',
-    strength: '病了心里不乱。药几点吃、医生怎么说的，两个人各记一半，凑起来就齐了。',
+    strength: '病了心里不乱。药几点吃、医生怎么说的，你记漏了，对方那里还有一份。',
     title: '照应要具体',
   },
   libra: {

@@ -46,7 +46,7 @@ export const soulmateSignProfiles = {
     emotionalSummary: '你怕什么，有人记得就好。打雷的晚上，对方早早打来电话，说的是别的事，一直说到雨停。',
     sharedLifeSummary: '在外面玩到第五天，你开始想家。跟同样想家的人过日子，行李收得快，回来的路上也高兴。',
     partnerSummary: '有人惦记着，你才走得近。你说过坐后排会晕车，下一回，前排给你留着。',
-    scenario: '散了以后，惦记还没有散。你刚进家门，对方来问末班车赶上没有。',
+    scenario: '各自到家，这一天才算完。你刚进门，对方就来问末班车赶上没有。',
     strength: '发过脾气，你也不怕没有台阶下。有人喊你吃面，说再不来就坨了。',
     recognitionReason: '你先待人好，人家自然也对你好。要到你感冒了，顾不上别人，才知道谁惦记你。',
   },
@@ -71,7 +71,7 @@ export const soulmateSignProfiles = {
     sharedLifeSummary: '灯泡坏了，你希望当天就有人换上，不等第二个人提。这样的小事，你自己也做一半。',
     partnerSummary: '你看人看小处。鞋摆正了才坐下，借的书包着书皮还回来，这样的人你愿意再见。',
     scenario: '约好的钟点，两个人一样当真，你就不用等谁。去坐火车，都早到了一刻钟。',
-    strength: '两个人都仔细，出门很少丢东西。真丢了，也说得出是在哪一站。',
+    strength: '你们都仔细，出门很少丢东西。真丢了，也说得出是在哪一站。',
     recognitionReason: '好听的话你转头就忘。谁蹲在车站里帮你修过箱子的拉链，你倒记得。',
   },
   libra: {
@@ -132,7 +132,7 @@ export const soulmateSignProfiles = {
   },
   pisces: {
     advice: '下回约地方，说清楚是哪个门，几点几分。',
-    performance: '跟合适的人坐在一起，没话说也不尴尬。一首歌放完了，不用急着放下一首。',
+    performance: '没话说的时候，你们都坐得住。一首歌放完了，不用急着放下一首。',
     pressure: '人家提了句难处，你把自己的周末给了出去。这个月，这是第几个了？',
     emotionalSummary: '口气一冷，你就听不进去了，哪怕说的是好事。有人放低声音讲坏消息，你倒坐得住。',
     sharedLifeSummary: '你会忘了时间，忘了伞。对方摸清了，每回都把集合说早半个钟头，两个人就都准时了。',
