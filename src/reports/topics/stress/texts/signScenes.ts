@@ -20,7 +20,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
       },
       gemini: {
         performance: '出了岔子，你左手打着电话，右手回着消息，两头都替人圆着。',
-        strength: '同一件事，你给两边各讲了一遍，讲完，两边肯坐到一张桌上了。',
+        strength: '吵到一半，你插了一句不相干的，两个人都愣住，愣完就笑了。',
         pressure: '传话成了你的差事。两头都说开了，你自己怎么想，还没有讲过。',
       },
       cancer: {
@@ -40,7 +40,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
       },
       libra: {
         performance: '两边都来找你诉苦，两边你都听完了，自己的饭早就凉了。',
-        strength: '两边的话你都听得进去，再讲出来，难听的字已经没有了。',
+        strength: '都站着，谁也不肯坐下。你多搬了一把椅子，自己先坐了。',
         pressure: '谁都知道你好说话，定日子的时候，就没有问你哪天有空。',
       },
       scorpio: {
@@ -61,7 +61,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
       aquarius: {
         performance: '大家都慌了，你在白板上画了张图，谁管哪一段。末了空着一格，填的是你自己。',
         strength: '大家争着谁对谁错，你问下回怎么办，话头就转过来了。',
-        pressure: '你排的值日表很公道。有人来不了，补上的都是你。',
+        pressure: '群是你建的。从那以后，谁忘了几点集合，都来问你。',
       },
       pisces: {
         performance: '别人还没有开口，你已经应下来了，应完才看见自己手里还有两件。',
