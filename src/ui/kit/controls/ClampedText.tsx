@@ -2,6 +2,9 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { TextButton } from './buttons'
 import css from './ClampedText.module.css'
 
+/** In pixels. What is cut off is a whole line, and so is more. */
+const ROUNDING = 6
+
 interface ClampedTextProps {
   readonly lines: number
   /** Words at the end of the last line, where the text itself is a way to all of it. */
@@ -22,11 +25,11 @@ export function ClampedText({ lines, link, children, toggleKey, onToggle, ...res
     if (isOpen) return undefined
     const observer = new ResizeObserver((entries) => {
       const { scrollHeight, clientHeight } = entries.at(-1)!.target
-      setCut(scrollHeight > clientHeight + 1)
+      setCut(scrollHeight > clientHeight + ROUNDING)
     })
     observer.observe(text.current!)
     return () => observer.disconnect()
-  }, [isOpen])
+  }, [isOpen, children])
   function toggle(): void {
     setOpen(!isOpen)
     onToggle?.(!isOpen)
