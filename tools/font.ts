@@ -14,6 +14,7 @@ const WEIGHTS = [400, 600] as const
 const TEXT_FILE = /\.(tsx?|json|txt|tsv|csv)$/
 const SIGNS = '°′″·—…'
 const PUNCTUATION = '“”‘’、。，：；？！（）《》'
+const PUNCTUATION_RANGE = 'U+2018-201D, U+3001-300B, U+FF01-FF1F'
 /** By these a browser closes the gap between two signs such as ” and 。 */
 const PUNCTUATION_FEATURES = ['chws', 'halt']
 const FIGURES = '0123456789'
@@ -71,7 +72,6 @@ function fontFace(family: string, weight: number, name: string, range?: string):
 }
 
 const hex = (codePoint: number) => codePoint.toString(16).toUpperCase()
-const rangeOf = (text: string) => Array.from(text, (one) => `U+${hex(one.codePointAt(0)!)}`).join(', ')
 
 const texts = [...(await textsBelow('src')), ...(await textsBelow('assets'))]
 const own = Array.from(new Set([ASCII, SIGNS, PUNCTUATION, ...texts].join('')))
@@ -90,7 +90,7 @@ for (const weight of WEIGHTS) {
   faces.push(fontFace('App Serif', weight, `figures-${weight}.woff2`, 'U+30-39'))
   const punctuation = await subset(weight, PUNCTUATION, PUNCTUATION_FEATURES)
   size += await write(`punctuation-${weight}.woff2`, punctuation, PUNCTUATION, PUNCTUATION_FEATURES)
-  faces.push(fontFace('App Serif', weight, `punctuation-${weight}.woff2`, rangeOf(PUNCTUATION)))
+  faces.push(fontFace('App Serif', weight, `punctuation-${weight}.woff2`, PUNCTUATION_RANGE))
 }
 console.log(`${own.length} characters of our own: ${size} bytes`)
 for (let first: number = HAN.first; first <= HAN.last; first += HAN.slice) {
