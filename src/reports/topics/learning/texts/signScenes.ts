@@ -29,7 +29,7 @@ export const LEARNING_SIGN_SCENES: Readonly<Partial<Record<LearningDimension, Si
     leo: '刚看懂的一章，你拉住同屋的人，站着讲了一遍',
     virgo: '书上说水开了再下锅，你拿温度计量过，差着两度',
     libra: '一个词有两种译法，你问了两个人，第三天还在想哪一种更贴',
-    scorpio: '大家记住了答案，你还在问，出题的人为什么要这样问',
+    scorpio: '大家抄完公式合上了本子，你还在问，这个数当初是怎么量出来的',
     sagittarius: '书里讲一个村子的水渠，你翻开的是整个省的地图',
     capricorn: '新书到手，你先抄一遍目录，大标题顶格，小标题空两格',
     aquarius: '老师写了一黑板，你抄了一半，旁边画满了方框和箭头',
@@ -54,7 +54,7 @@ export const LEARNING_SIGN_SCENES: Readonly<Partial<Record<LearningDimension, Si
   exam_pressure: {
     aries: '铃还没有响完，你已经写了两行，写完嫌字难看，整行划掉',
     taurus: '换了一间教室上课，头半堂你都在找顺手的位置',
-    gemini: '一晚上你翻开四本书，四本里都夹着笔',
+    gemini: '一晚上你做了四门课的题，每门都停在第三道',
     cancer: '来监考的换了人，你看了看那位老师的脸色，才低头看题',
     leo: '还没轮到你上台，你已经去了三趟洗手间',
     virgo: '作业交上去了，回家的路上，你又在心里改了一遍',

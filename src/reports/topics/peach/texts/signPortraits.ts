@@ -100,6 +100,6 @@ export const peachSignPortraitTable = {
     gift: '在你跟前用不着装高兴。有人说着说着哭了，你把灯调暗了一点。',
     encounter: '电影散场，片尾的字都走完了，这一排还坐着你和另一个人。',
     attraction: '会对着路边一只瘸腿的狗蹲下来的人，你一下子就心软了。',
-    obstacle: '你喜欢上的，有一半是自己想出来的；真人迟到了，你连理由都替人家想好了。',
+    obstacle: '你喜欢上的，有一半是自己想出来的；真人不爱看海，你连船票都看好了。',
   },
 } satisfies Record<ZodiacSign, PeachSignPortrait>

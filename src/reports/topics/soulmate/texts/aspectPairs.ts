@@ -147,7 +147,7 @@ export const soulmateAspectPairDetails = {
   moon_saturn: {
     performance: '往家里报平安的时候，旁边的人听得出你今天累了，过后来问你一句。',
     pressure: '你把照顾人当成了差事。汤按时端上来，脸是绷着的。',
-    strength: '难受的时候，对方说来就来。约好陪你去看牙，头天晚上，路线已经查好了。',
+    strength: '难受的时候，说好来陪你的人真的来。约了去看牙，头天晚上，路线已经查好了。',
   },
   mercury_saturn: {
     performance: '搬家的箱子上都写了字，“冬被”“锅”“先别拆”，是你的笔迹。有人照着念，念得很佩服。',

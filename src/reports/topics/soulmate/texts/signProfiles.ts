@@ -18,7 +18,7 @@ export const soulmateSignProfiles = {
   },
   taurus: {
     advice: '下次见面只安排一件事，别赶场。坐到几点算几点。',
-    performance: '你看重有长性的人。春天跟你种下的薄荷，到了秋天，对方还记得浇水。',
+    performance: '你看重有长性的人。晚饭后那条路，春天是两个人走，到了秋天，对方还在楼下等你。',
     pressure: '说好入秋去摘橘子，橘子都下市了，还没有下文。问一句“还去不去”，不算催。',
     emotionalSummary: '你烦的时候话少，动作也慢。晒一下午太阳，旁边坐个不着急的人，你自己就好了。',
     sharedLifeSummary: '过日子要心里有底，水电谁交、一个月存多少，你都想听个准话。',

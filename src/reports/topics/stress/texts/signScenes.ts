@@ -36,7 +36,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
       virgo: {
         performance: '通知一改，你连夜把表重排了一遍，连别人那一栏也排好了。',
         strength: '一屋子人说不清从哪儿开始，你在纸上写了个“一”。',
-        pressure: '表改到第六版，大家用的还是第二版。',
+        pressure: '表你改了五天，大家手里用的，还是头一天那张。',
       },
       libra: {
         performance: '两边都来找你诉苦，两边你都听完了，自己的饭早就凉了。',
@@ -61,7 +61,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
       aquarius: {
         performance: '大家都慌了，你在白板上画了张图，谁管哪一段。末了空着一格，填的是你自己。',
         strength: '大家争着谁对谁错，你问下回怎么办，话头就转过来了。',
-        pressure: '群是你建的。从那以后，谁忘了几点集合，都来问你。',
+        pressure: '群是你建的。谁忘了几点集合都来问你，半夜也问。',
       },
       pisces: {
         performance: '别人还没有开口，你已经应下来了，应完才看见自己手里还有两件。',
@@ -76,7 +76,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
         pressure: '想自己去跑两圈，顺口喊了人，结果在路口等了四十分钟。',
       },
       taurus: {
-        performance: '你把被子抱出去晒，在旁边的凳子上坐着，坐到太阳挪走。',
+        performance: '你在阳台上剥毛豆，剥到太阳挪走，剥出来的够吃三顿。',
         strength: '鞋一脱，热茶端在手里，肩膀自己就放下来了。',
         pressure: '想买个舒服的枕头，你比了九种，比到半夜一点。',
       },
@@ -91,7 +91,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
         pressure: '打电话是想诉诉苦，结果听了一个钟头对方的苦。',
       },
       leo: {
-        performance: '屋里没有人，你对着镜子演了一段，演完给自己鼓了掌。',
+        performance: '屋里没有人，你对着镜子演了一段，演完还谢了幕。',
         strength: '白天受的气，你学给人看，学到那个口气，自己先笑了。',
         pressure: '过生日想松快松快，你当了一晚上主持，蛋糕是站着吃的。',
       },
@@ -102,7 +102,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
       },
       libra: {
         performance: '你换上干净的床单，灯只留一盏，放一张听熟了的唱片。',
-        strength: '桌上只留一枝花、一个杯子，你坐下来，气就顺了。',
+        strength: '落单的袜子你一只只配成对，配到最后一双，气也消了。',
         pressure: '约朋友出来散心，去哪儿、坐哪桌，你问了一圈，问累了。',
       },
       scorpio: {
@@ -111,7 +111,7 @@ export const STRESS_SIGN_SCENES: Partial<Record<StressDimension, Readonly<Record
         pressure: '说好这个晚上谁也不理，有人心里难受，你又陪到了十二点。',
       },
       sagittarius: {
-        performance: '你在地图上画一条线，从家门口画到海边，画完就像去过了。',
+        performance: '你在地图上画一条线，从家门口画到草原，画完就像去过了。',
         strength: '走到高一点的地方，风一吹，你才说得出这几天在烦什么。',
         pressure: '出门散心，你管着路线，管着吃的，一路上还要数人头。',
       },
