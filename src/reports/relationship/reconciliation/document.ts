@@ -61,6 +61,7 @@ function surfacesOf(plan: ReconciliationPlan) {
       ),
     ],
     stableResourceText: repair!.blocks.strength.slice(0, 1),
+    // The summary of a house or a sign says what the two share, not what strains them.
     coreTensionText: (isPlace(commitment!.selected[0])
       ? commitment!.blocks.pressure
       : commitment!.summary
