@@ -31,8 +31,9 @@ export function composeStressSection(score: DimensionScore, plan: StressPlan, se
       return { id: `${idPrefix}4`, text: fill(LONE_REASON, phrases) }
     const scene = sign && stressSignScene(sign, dimension, slot)
     if (scene) return { id: idPrefix + sign, text: fill(scene, phrases) }
-    const templates = STRESS_TEMPLATES[dimension][slot]
-    return pickText(idPrefix, templates, composeSemanticKey(seed, score, slot, signals, balance), phrases)
+    const templates: Partial<Record<ChapterSlot, readonly string[]>> = STRESS_TEMPLATES[dimension]
+    const key = composeSemanticKey(seed, score, slot, signals, balance)
+    return pickText(idPrefix, templates[slot]!, key, phrases)
   }
   return topicSection({ score, objectId, signals, titles: TITLES, textOf })
 }

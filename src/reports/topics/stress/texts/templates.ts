@@ -1,6 +1,8 @@
 import type { ChapterSlot } from '../../kit/section'
 import type { StressDimension } from './families'
 
+type Templates<Slot extends ChapterSlot> = Readonly<Record<Slot, readonly [string, string]>>
+
 export const STRESS_TEMPLATES = {
   emotional_baseline: {
     summary: [
@@ -92,26 +94,15 @@ export const STRESS_TEMPLATES = {
       '{advice}。话可以很短：“这一段我来，后面归你。”',
     ],
   },
+  // Only planets in signs lead this chapter: the rest of it is told by their scenes.
   regulation_resource: {
     summary: [
       '{scoreLead}真正能让你回落的是“{primaryLabel}”：{reality}。恢复不是继续证明自己能撑，而是给状态一个不必产出的空间。',
       '{scoreLead}累了以后，对你管用的是“{primaryLabel}”。{reality}。这段时间没有人来收作业。',
     ],
-    performance: [
-      '{reality}。沙发角上、阳台的小凳子上，你一坐就是半个钟头。',
-      '{reality}。你缓过来的时候，手上常有点事，又不急着做完。',
-    ],
     reason: [
       '调节资源来自两组盘面线索。{primaryEvidence}表示{primaryEvidenceMeaning}，提供恢复入口；{supportEvidence}说明{supportEvidenceMeaning}，让这种恢复获得现实承接。单靠意志力或继续分析不能替代它。',
       '{primaryEvidence}，说的是{primaryEvidenceMeaning}；{supportEvidence}，因此{supportEvidenceMeaning}。',
-    ],
-    strength: [
-      '{strength}。早上还堵着的事，到了晚饭，你又能当平常话讲了。',
-      '{strength}。用不着等放长假，一个空着的傍晚也算数。',
-    ],
-    pressure: [
-      '歇着歇着会走样：{pressure}。说好去听歌，结果票是你订的，人是你叫的，车也是你开的。',
-      '有时候你会{pressure}。本来只想自己去泡个澡，出门以前问了一圈谁要搭车。',
     ],
     scenario: [
       '你容易缓过来的地方，大概是这样的：{scene}。用不着远，楼下有条长椅就行。',
@@ -152,7 +143,9 @@ export const STRESS_TEMPLATES = {
       '{advice}。到第七天回头看看，哪一天最省力，下周照那天来。',
     ],
   },
-} satisfies Record<StressDimension, Record<ChapterSlot, readonly [string, string]>>
+} satisfies Record<Exclude<StressDimension, 'regulation_resource'>, Templates<ChapterSlot>> & {
+  regulation_resource: Templates<'summary' | 'reason' | 'scenario' | 'advice'>
+}
 
 /** For a chapter that rests on one thing alone. */
 export const LONE_REASON = '盘面依据是{primaryEvidence}，它表示{primaryEvidenceMeaning}。'
