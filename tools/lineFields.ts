@@ -12,7 +12,9 @@ const LINE_ERRORS = {
   'settings-key': '未知的设置项：',
   'settings-value': '设置项的值无效：',
   invalid_reconciliation_context: '无法识别的近况：',
+  invalid_issues: '希望讨论的问题必须是一个列表。',
   invalid_reconciliation_issues: '希望讨论的问题最多两项。',
+  too_many_issues: '希望讨论的问题最多两项。',
 }
 
 export function parseLine(text: string): JsonObject {
