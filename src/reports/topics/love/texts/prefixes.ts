@@ -43,7 +43,7 @@ export const LOVE_PREFIXES = {
       '吃什么、几点见，你都好说；一碰到“{primaryLabel}”，你就不让了。',
     ],
     reason: [
-      '{primaryMeaning}；{supportMeaning}。你都想要，开口的时候，讲的总是好讲的那一样。',
+      '{primaryMeaning}；{supportMeaning}。想要的不止一样，开口的时候，你讲的总是好讲的那一样。',
       '{primaryMeaning}；还有，{supportMeaning}。都有了，你很少去猜别人在想什么。',
     ],
     strength: [

@@ -122,7 +122,7 @@ export const WEALTH_CHAPTER_TEXTS = {
       '能在你手里留住的，是{label}。手机换过三个，手套丢过两双，这个没有丢。',
       '你攒家底的办法，是{meaning}。米缸后面那只饼干盒，家里没有别人敢动。',
     ],
-    performance: ['{scene}，你已经在穿鞋了。上回的收据还团在口袋里。', '{reality}。{signScene}。'],
+    performance: ['{scene}，你鞋都穿好了。上回的收据还团在口袋里。', '{reality}。{signScene}。'],
     reason: [
       '{factSynthesis}。{signScene}。',
       '你总觉得，{innerAssumption}。去年的腊肉做得好，没有记放了多少盐，今年咸了。',
