@@ -53,10 +53,12 @@ test('a chapter that rests on one signal speaks of no second one', () => {
   expect(alone.filter(({ text }) => /两种倾向|两组线索|后一条线索|同时起作用/.test(text))).toEqual([])
 })
 
-test('what two planets in one sign ask for is named once', () => {
-  const { sections } = reportOf({ date: '1958-09-14', time: '03:30' }).document
-  const reason = sections[1]!.blocks.find(({ role }) => role === 'reason')!.text
-  expect(reason).toContain('金星处女在意的也是这些')
+test.each([
+  [{ date: '1958-09-14', time: '03:30' }, 1, '金星处女在意的也是这些'],
+  [{ date: '1997-02-11' }, 3, '火星与土星形成冲，也是这样'],
+])('what two signals come to is named once: %o', (birth, chapter, told) => {
+  const reason = reportOf(birth).document.sections[chapter]!.blocks.find(({ role }) => role === 'reason')!
+  expect(reason.text).toContain(told)
 })
 
 test('whoever does not want to be controlled needs space, not control', () => {

@@ -3,7 +3,7 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { hasEvidence } from '../kit/blocks'
 import { standingOf } from '../kit/dimensionIndex'
 import { type KeySignals, relationOf } from '../kit/semanticKeys'
-import { signOfSignal } from '../kit/signals'
+import { factLead, signOfSignal } from '../kit/signals'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LoveObject } from './profile'
 import type { LoveDimension } from './texts/archetypes'
@@ -35,10 +35,13 @@ export function sectionPhrases(score: DimensionScore, object: LoveObject, signal
   }
 }
 
-/** Two planets in one sign may ask for the same, which is named once. */
+/** Two aspects, or two planets in one sign, may come to the same, which is named once. */
 function besides(primary: EvidenceSignal | undefined, support: EvidenceSignal): string {
+  if (!primary) return support.statement
+  const meaning = primary.statement.slice(factLead(primary).length)
+  if (meaning && support.statement.endsWith(meaning)) return `${factLead(support)}，也是这样`
   const sign = signOfSignal(support)
-  if (!primary || !sign || signOfSignal(primary) !== sign) return support.statement
+  if (!sign || signOfSignal(primary) !== sign) return support.statement
   const { intimacy, manner } = LOVE_SIGN_PHRASES
   return support.statement
     .replace(`更在意${intimacy[sign]}`, '在意的也是这些')
