@@ -12,14 +12,12 @@ import { chartHeadline } from './headline'
 /** What the line under a wheel says: of a chart of two, or read against another one, plain facts. */
 export function selectionLine(
   model: ChartRenderModel,
-  aspects: readonly DrawnAspect[],
   selection?: WheelSelection,
+  aspect?: DrawnAspect,
 ): string {
   const { hint } = viewOf(model)
   if (hint === undefined) return chartHeadline(model, selection)
-  if (!selection) return hint
-  if ('object' in selection) return pointLine(model, selection)
-  const aspect = aspects.find((one) => one === selection.aspect)
+  if (selection && 'object' in selection) return pointLine(model, selection)
   return aspect ? aspectLine(model, aspect) : hint
 }
 

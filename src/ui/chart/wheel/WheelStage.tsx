@@ -43,6 +43,8 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
     () => ({ ...wheelInputOf(model), fixedStars, profections: periods && profectionRingsOf(periods) }),
     [model, fixedStars, periods],
   )
+  // By what it is: the aspects of a stored drawing give way to those of the chart.
+  const selectedAspect = wheel.aspects.find((aspect) => isSameSelection({ aspect }, selection))
   const { key } = WHEEL_KINDS[wheel.kind]
   const { detailTitle, crossTitle, aspectNote } = viewOf(model)
 
@@ -79,8 +81,7 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
           <AspectGrid
             rings={wheel.tracks.map(({ points }) => aspectTableObjects(points.map(({ object }) => object)))}
             aspects={wheel.aspects.filter(isMajorAspect)}
-            // By what it is: the aspects of a stored drawing give way to those of the chart.
-            selected={wheel.aspects.find((aspect) => isSameSelection({ aspect }, selection))}
+            selected={selectedAspect}
             onSelect={(aspect) => select(aspect && { aspect })}
           />
         ) : (
@@ -109,7 +110,7 @@ export function WheelStage({ drawn, display, onAnalyse }: WheelStageProps) {
           />
         )}
         <p className={css.headline} role="status" data-key="workspace-natal-mystic-copy">
-          <Clauses text={selectionLine(model, wheel.aspects, selection)} />
+          <Clauses text={selectionLine(model, selection, selectedAspect)} />
         </p>
         {detailTitle && (
           <FilterChip
