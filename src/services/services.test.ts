@@ -79,9 +79,8 @@ test('whoever signs out is out at once, also before a server that says nothing',
   await start(json({ token: 'T' }), secrets).account.login('a', 'b')
   const { account } = start(() => new Promise(() => {}), secrets)
   await account.ensureLoaded()
-  void account.logout()
-  await expect.poll(account.get).toBeUndefined()
-  expect(secrets.kept.text).toBeUndefined()
+  await account.logout()
+  expect([account.get(), secrets.kept.text]).toEqual([undefined, undefined])
 })
 
 test('a session outlives a device that fails for a moment, and lasts for the visit where nothing can be kept', async () => {

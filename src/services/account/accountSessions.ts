@@ -23,8 +23,6 @@ export interface SessionDevice {
 }
 
 const KEY = 'account_session_v1'
-/** Whoever signs out does not wait longer for the server to hear of it. */
-const LOGOUT_WAIT = 3000
 
 export function accountSessions({ callApi, secrets, reportError }: SessionDevice): AccountSessionNotifier {
   const session = observable<AccountSession | undefined>(undefined)
@@ -69,12 +67,11 @@ export function accountSessions({ callApi, secrets, reportError }: SessionDevice
     },
     async logout() {
       const user = session.get()
-      const told = user && callApi('logout', { user_id: user.userId }, LOGOUT_WAIT).catch(reportError)
-      // Before the server answers: whoever closes the page at once is signed out, too.
+      // Nobody waits for the answer: whoever closes the page at once is signed out, too.
+      if (user) void callApi('logout', { user_id: user.userId }).catch(reportError)
       if (isStored) await secrets.remove(KEY)
       isStored = false
       session.set(undefined)
-      await told
     },
   }
 }
