@@ -1,7 +1,7 @@
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { REPORT_KINDS } from '../../framework/reportKinds'
-import { rank, strongestFirst } from '../kit/blocks'
+import { hasEvidence, rank, strongestFirst } from '../kit/blocks'
 import { buildBlockDecisionTrace } from '../kit/decisionTrace'
 import { finalSummary, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
@@ -13,7 +13,7 @@ const { versions } = REPORT_KINDS.wealth_development
 
 export function composeWealthDocument(scored: Scored): ReportDocument {
   const { charts, isTimeExact, scores, signals } = scored
-  const ranked = rank(scores, 'score', 'prominence')
+  const ranked = rank(scores, hasEvidence, 'score', 'prominence')
   const byRank = strongestFirst(ranked)
   const [strongest, weakest] = [byRank[0]!, byRank.at(-1)!]
   const profile = buildWealthProfile(scored)

@@ -2,7 +2,7 @@ import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
-import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
+import { claims, hasEvidence, type Support, supportBy, topicBlock } from '../kit/blocks'
 import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
@@ -62,8 +62,10 @@ export function composeWealthSection(
   }
   const scenes = signScenesOf(dimension, signs)
   const behindScene = (sentence: string) => {
-    const key = scenes.find(({ text }) => sentence.startsWith(text))?.signalKey
-    return own.find(({ signalId, factIds }) => key && signalId.endsWith(key) && facts.includes(factIds[0]!))
+    const signalKey = scenes.find(({ text }) => sentence.startsWith(text))?.signalKey
+    return own.find(
+      ({ signalId, factIds }) => signalKey && signalId.endsWith(signalKey) && facts.includes(factIds[0]!),
+    )
   }
   const phrases = { ...objects[dimension], ...factPhrases(own) }
   const textOf = (slot: ToldSlot) => {
@@ -132,6 +134,8 @@ const INDEX_ROWS: readonly Row<DimensionScore, keyof typeof INDEX_SENTENCES>[] =
 ]
 
 function indexSentence(score: DimensionScore): string {
+  // An index of nothing would be read as one of somebody.
+  if (!hasEvidence(score)) return score.scoreSemantics
   return fill(INDEX_SENTENCES[firstMatch(INDEX_ROWS, score)], {
     index: `${score.calibratedIndex}`,
     riskExposure: `${score.riskExposure}`,

@@ -26,8 +26,10 @@ test.each([
   expect(document.coreTags[0]).toBe(archetype)
 })
 
-test('a chapter of which the chart says nothing is told all the same, from what everybody has', () => {
+test('a chapter of which the chart says nothing is told last and without an index, from what everybody has', () => {
   const { document } = reportOf({ date: '1975-01-06', timeKnown: false })
+  expect(document.dimensionScores.map(({ personalRank }) => personalRank)).toEqual([5, 3, 4, 2, 1])
+  expect(document.sections[0]!.summary).toMatch(/^当前资料不足/)
   expect(document.dimensionScores[0]).toMatchObject({ levelLabel: '资料待补', headline: '先稳底盘' })
   expect(document.sections[0]!.blocks[0]!.evidenceIds).toHaveLength(2)
 })
