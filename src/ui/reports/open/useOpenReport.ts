@@ -46,14 +46,11 @@ export function useOpenReport({ account, failure, show = (report) => void showRe
       if (!subject) return undefined
       await afterPaint()
       const report = await make(services, kind, subject)
-      return { report, kept: keep(services, report) }
+      void keep(services, report)
+      return report
     },
     {
-      onDone(made) {
-        if (!made) return
-        show(made.report)
-        void made.kept.then((failed) => failed && showToast(failed))
-      },
+      onDone: (report) => report && show(report),
       failure: (error) => failureText(error, failure),
     },
   )
@@ -70,16 +67,15 @@ async function make(services: AppServices, kind: ReportKind, subject: Subject): 
 /** To write a long history holds up the page: this comes in first. */
 const ARRIVAL = 400
 
-/** Answers why a report could not be kept; it is read all the same. */
-async function keep({ stores, reportError }: AppServices, report: ReportRecord): Promise<string | undefined> {
+/** Tells by itself when it fails: whoever has gone elsewhere meanwhile looks for the report in the history. */
+async function keep({ stores, reportError }: AppServices, report: ReportRecord): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, ARRIVAL))
   await afterPaint() // on a slow phone it may still be on its way
   try {
     await saveReport(stores, report)
-    return undefined
   } catch (error) {
     reportError(error)
-    return saveReportErrorText(error)
+    showToast(saveReportErrorText(error))
   }
 }
 
