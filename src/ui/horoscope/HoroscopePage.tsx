@@ -15,7 +15,12 @@ export function HoroscopePage({ person, onSwitchPerson, day, ...chosen }: Horosc
   return (
     <div className={css.page} data-gender={person.gender} data-key="horoscope-scroll">
       <header className={css.header}>
-        <PersonSwitch person={person} onSwitch={onSwitchPerson} data-key="horoscope-profile-selector" />
+        <PersonSwitch
+          person={person}
+          onSwitch={onSwitchPerson}
+          data-key="horoscope-profile-selector"
+          avatarKey="horoscope-profile-avatar"
+        />
       </header>
       <TodayCard person={person} reading={day} />
       <PeriodReading person={person} {...chosen} />

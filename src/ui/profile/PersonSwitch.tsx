@@ -7,10 +7,11 @@ interface PersonSwitchProps {
   readonly person: PersonProfile
   readonly onSwitch: () => void
   readonly 'data-key': string
+  readonly avatarKey?: string
 }
 
 /** Whom a page is about, and the way to somebody else. */
-export function PersonSwitch({ person: { name, gender }, onSwitch, ...rest }: PersonSwitchProps) {
+export function PersonSwitch({ person: { name, gender }, onSwitch, avatarKey, ...rest }: PersonSwitchProps) {
   return (
     <button
       type="button"
@@ -19,7 +20,9 @@ export function PersonSwitch({ person: { name, gender }, onSwitch, ...rest }: Pe
       data-key={rest['data-key']}
       onClick={onSwitch}
     >
-      <ProfileAvatar gender={gender} size={32} />
+      <span data-key={avatarKey}>
+        <ProfileAvatar gender={gender} size={32} />
+      </span>
       <span className={css.name}>{name}</span>
       <Icon name="expand" size={18} />
     </button>
