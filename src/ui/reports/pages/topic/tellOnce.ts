@@ -11,8 +11,8 @@ const LONG_FRAME = 14
 const LEAD = /^(?:(?:[^。：“]|“[^。：”]+”){1,24}：|[^，。]+形成[^，。]{1,2}相，)/
 const meaningOf = (sentence: string) => {
   const meaning = sentence.replace(LEAD, '').replace(/[。！？]$/, '')
-  // A long sentence around a quoted name says the same of the next name.
-  const frame = meaning.replace(/“[^”]+”/g, '“”')
+  // A long sentence around a quoted name says the same of the next name; a whole thought in quotation marks is new.
+  const frame = meaning.replace(/“[^”]{1,10}”/g, '“”')
   return frame.length > LONG_FRAME ? frame : meaning
 }
 
