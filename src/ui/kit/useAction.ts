@@ -8,7 +8,7 @@ interface Action<A extends readonly unknown[]> {
 }
 
 interface ActionOutcome<T> {
-  /** Called with the result when the view is still shown. */
+  /** Called with the result when somebody still sees the view. */
   readonly onDone?: (result: T) => void
   /** What a person reads when the action fails. */
   readonly failure: string | ((error: unknown) => string)
@@ -17,7 +17,7 @@ interface ActionOutcome<T> {
 /** Whether somebody sees the place of the application in which a view stands: it may wait behind another one. */
 export const IsPlaceShown = createContext(true)
 
-/** Work behind a button: one run at a time, a busy flag, a toast on failure; silent once the view is out of sight. */
+/** Work behind a button: one run at a time, a busy flag, a toast on failure; silent once the view is gone. */
 export function useAction<A extends readonly unknown[], T>(
   work: (...args: A) => Promise<T>,
   { onDone, failure }: ActionOutcome<T>,
@@ -25,12 +25,14 @@ export function useAction<A extends readonly unknown[], T>(
   const { reportError } = useServices()
   const [isBusy, setBusy] = useState(false)
   const isRunning = useRef(false)
-  const isShown = useRef(false)
+  const isOpen = useRef(false)
+  const isSeen = useRef(false)
   const isPlaceShown = useContext(IsPlaceShown)
   useEffect(() => {
-    isShown.current = isPlaceShown
+    isOpen.current = true
+    isSeen.current = isPlaceShown
     return () => {
-      isShown.current = false
+      isOpen.current = isSeen.current = false
     }
   }, [isPlaceShown])
 
@@ -40,10 +42,10 @@ export function useAction<A extends readonly unknown[], T>(
     setBusy(true)
     try {
       const result = await work(...args)
-      if (isShown.current) onDone?.(result)
+      if (isSeen.current) onDone?.(result)
     } catch (error) {
       reportError(error)
-      if (isShown.current) showToast(typeof failure === 'string' ? failure : failure(error))
+      if (isOpen.current) showToast(typeof failure === 'string' ? failure : failure(error))
     } finally {
       isRunning.current = false
       setBusy(false)
