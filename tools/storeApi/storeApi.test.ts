@@ -100,8 +100,8 @@ test('a name can be taken once, and feedback is read by whoever sent it', async 
   const headers = { Token: one.account.get()!.token }
   await one.account.logout()
   const records = DEPLOYMENT.gatewayPrefix + DEPLOYMENT.routes.feedbackRecords.alias
-  const answer = await fetch(url + records, { method: 'POST', headers, body: '{}' })
-  expect(await answer.json()).toMatchObject({ code: 401 })
+  const answerThere = async () => (await fetch(url + records, { method: 'POST', headers, body: '{}' })).json()
+  await expect.poll(answerThere).toMatchObject({ code: 401 }) // the server hears of it a moment later
 }, 30_000)
 
 test('what is no request of the application is refused, and the server stays up', async () => {
