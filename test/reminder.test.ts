@@ -28,6 +28,23 @@ const shown = (page: Page) =>
     return notifications.map(({ title, data }) => [title, JSON.parse(data)])
   })
 
+/** Ends with the next notification. Whoever asks for it while it is on its way makes Chromium lose it. */
+function nextShown(page: Page): Promise<void> {
+  return page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const { prototype } = ServiceWorkerRegistration
+        const show = Reflect.get(prototype, 'showNotification') as (
+          ...notification: unknown[]
+        ) => Promise<void>
+        prototype.showNotification = async function (...notification) {
+          await Reflect.apply(show, this, notification)
+          resolve()
+        }
+      }),
+  )
+}
+
 test('a reminder comes once when its time has passed, and a tap on it opens the day', async () => {
   const context = await contextWithConsent(browser)
   await context.grantPermissions(['notifications'])
@@ -36,8 +53,9 @@ test('a reminder comes once when its time has passed, and a tap on it opens the 
   await page.getByRole('switch', { name: '每日提醒', checked: true }).waitFor()
   expect(await shown(page)).toEqual([])
 
+  const isShown = nextShown(page)
   await page.clock.fastForward('31:00')
-  await expect.poll(() => shown(page), { timeout: 30_000 }).toHaveLength(1)
+  await isShown
   const [[title, payload]] = (await shown(page)) as [[string, object]]
   expect(title).toBe('每日个人星象')
   expect(payload).toEqual({ profileId: expect.stringMatching(/./), dateKey: '2026-03-07' })
