@@ -1,4 +1,4 @@
-import type { MutableObservable, Observable } from '../base/observable'
+import type { MutableObservable } from '../base/observable'
 import type { Preferences } from '../platform/Preferences'
 import { logStartup } from './startupLog'
 
@@ -24,13 +24,4 @@ export async function readPrivacyConsent({
 export async function writePrivacyConsent(device: ConsentDevice): Promise<void> {
   await device.preferences.set(KEY, true).catch(device.reportError)
   device.privacyConsentGranted.set(true)
-}
-
-/** Ends once the person has agreed. */
-export function untilAgreed(granted: Observable<boolean>): Promise<void> {
-  return new Promise((resolve) => {
-    const check = () => granted.get() && resolve()
-    granted.subscribe(check)
-    check()
-  })
 }
