@@ -32,7 +32,7 @@ test('the newest month stands under its own heading; one that failed says so and
 
   const next = page.getByRole('button', { name: '下一月' })
   await next.tap()
-  await page.getByText('2026年2月28日 | 今日星象').waitFor()
+  await page.getByText('2026年2月28日 | 当日星象').waitFor()
   await next.tap()
   await next.tap()
   await next.tap()
@@ -52,7 +52,7 @@ test('the keyboard alone leads from day to day, beyond the month, and to an even
   await tabTo(page, page.getByRole('button', { name: /^31 日/, pressed: true }))
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('ArrowRight')
-  await page.getByText('2026年2月8日 | 今日星象').waitFor()
+  await page.getByText('2026年2月8日 | 当日星象').waitFor()
   const focused = () => page.evaluate(() => document.activeElement!.getAttribute('data-key'))
   expect(await focused()).toBe('horoscope-calendar-day-2026-2-8')
   await tabTo(page, page.getByRole('button', { name: /月亮行经/ }))

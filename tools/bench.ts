@@ -13,6 +13,7 @@ import { startSky } from '../src/astro/core/sky/sky'
 import { dateOfDayNumber, dayNumber, formatIsoDate } from '../src/base/dates'
 import { keysOf } from '../src/base/tables'
 import { nodeAssets } from '../src/platform/nodeAssets'
+import { NOTHING_TOLD } from '../src/records/homeReadings'
 import { computeCalendarMonth } from '../src/reports/horoscope/calendar/skyMonth'
 import { horoscope } from '../src/reports/horoscope/horoscope'
 import { wheelInputOf } from '../src/ui/chart/wheel/wheelInputOf'
@@ -155,7 +156,9 @@ console.log(
 const year = { year: 2026, month: 1, day: 1 }
 const readings = BIRTHS.slice(0, 40).map((input) => {
   const residence = birthPlaceOf(input)
-  return time(() => void horoscope(sky, { input, residence, period: 'year', date: year, recent: {} }))
+  return time(
+    () => void horoscope(sky, { input, residence, period: 'year', date: year, recent: NOTHING_TOLD }),
+  )
 })
 console.log(`a horoscope of a year: ${medianOf(readings).toFixed(1)} ms (at most 1000)`)
 

@@ -12,7 +12,7 @@ import { dateOfDayNumber, dayNumber, readIsoDate } from '../src/base/dates'
 import { stableInputHash } from '../src/base/json'
 import { entriesOf, keysOf } from '../src/base/tables'
 import { nodeAssets } from '../src/platform/nodeAssets'
-import { type HomeReadings, historyWith, recentMechanisms } from '../src/records/homeReadings'
+import { type HomeReadings, historyWith, toldBefore } from '../src/records/homeReadings'
 import { type Area, type HomeHoroscopeReport, HOROSCOPE_PERIODS, LIFE_AREAS } from '../src/records/homeReport'
 import { defaultSelfProfile } from '../src/records/personProfile'
 import { horoscope } from '../src/reports/horoscope/horoscope'
@@ -22,6 +22,8 @@ import { medianOf } from './medianOf'
 
 const PEOPLE = 200
 const DAYS = 30
+/** For so long somebody remembers what they have read. */
+const REMEMBERED = 14
 /** People who are between ten and eighty now. */
 const BIRTH_DAYS = [-8_000, 17_000] as const
 
@@ -32,18 +34,18 @@ function read(
   birth: BirthDetails,
   period: HoroscopeRequest['period'],
   day: number,
-  recent: HoroscopeRequest['recent'] = {},
+  recent?: HoroscopeRequest['recent'],
 ): HomeHoroscopeReport {
   const person = { ...defaultSelfProfile, ...birth, id: birth.name }
   return horoscope(sky, horoscopeRequest(person, calculation, { period, date: dateOfDayNumber(day) }, recent))
 }
 
 /** Each day knows what those before it have told. */
-function monthOf(birth: BirthDetails, firstDay: number): readonly HomeHoroscopeReport[] {
+function daysOf(birth: BirthDetails, firstDay: number, count = DAYS): readonly HomeHoroscopeReport[] {
   let history: HomeReadings['history'] = {}
-  return Array.from({ length: DAYS }, (_, i) => {
+  return Array.from({ length: count }, (_, i) => {
     const day = firstDay + i
-    const report = read(birth, 'day', day, recentMechanisms({ history }, dateOfDayNumber(day)))
+    const report = read(birth, 'day', day, toldBefore({ history }, dateOfDayNumber(day)))
     history = historyWith(history, report)
     return report
   })
@@ -53,7 +55,7 @@ function tell(name: string, firstDay: number): void {
   const seed = Number.parseInt(stableInputHash(name).slice(0, 8), 16)
   const birth = name === SAMPLE_BIRTH.name ? SAMPLE_BIRTH : randomBirth(chanceOf(seed), BIRTH_DAYS)
   console.log(`${name}，${birth.date}，${birthTimeText(birth)}`)
-  for (const { anchorDate, overallScore, headline, summary, insights } of monthOf(birth, firstDay)) {
+  for (const { anchorDate, overallScore, headline, summary, insights } of daysOf(birth, firstDay)) {
     console.log(
       `\n【${monthDayText(anchorDate)}】${overallScore}  ${headline.replace('\n', '，')}\n${summary}`,
     )
@@ -84,13 +86,28 @@ function longestRun(month: readonly HomeHoroscopeReport[], area: Area): number {
   return longest
 }
 
+/** For each day, from the first that has as many before it: which of its texts were read in those. */
+function readBefore(days: readonly HomeHoroscopeReport[]): readonly (readonly boolean[])[] {
+  const texts = days.map(({ insights }) =>
+    Object.values(insights).flatMap((cards) => cards.map(({ title }) => title)),
+  )
+  return texts.slice(REMEMBERED).map((today, i) => {
+    const remembered = new Set(texts.slice(i, i + REMEMBERED).flat())
+    return today.map((text) => remembered.has(text))
+  })
+}
+
 function measure(timeAccuracy: TimeAccuracy, firstDay: number): void {
   const { timeKnown } = TIME_ACCURACIES[timeAccuracy]
-  const months = Array.from({ length: PEOPLE }, (_, seed) => {
+  const lives = Array.from({ length: PEOPLE }, (_, seed) => {
     const birth = { ...randomBirth(chanceOf(seed), BIRTH_DAYS), name: `#${seed}`, timeKnown, timeAccuracy }
     for (const period of keysOf(HOROSCOPE_PERIODS)) read(birth, period, firstDay)
-    return monthOf(birth, firstDay)
+    return daysOf(birth, firstDay, REMEMBERED + DAYS)
   })
+  const months = lives.map((days) => days.slice(0, DAYS))
+  const known = lives.map(readBefore)
+  const again = known.flatMap((days) => days.slice(0, DAYS - REMEMBERED).flat())
+  const withoutNews = known.map((days) => days.filter((texts) => texts.every(Boolean)).length)
   const areas = keysOf(LIFE_AREAS)
   const silent = months.flat().filter((report) => areas.every((area) => toldOf(report, area) === undefined))
   const pairs = months.flatMap((month) => month.slice(1).map((report, i) => [month[i]!, report] as const))
@@ -108,6 +125,8 @@ function measure(timeAccuracy: TimeAccuracy, firstDay: number): void {
       `  days without a card: ${percent(silent.length, PEOPLE * DAYS)} (at most ${timeAccuracy === 'accurate' ? 1 : 15} %)`,
       `  cards with yesterday's text: ${percent(cards.filter(Boolean).length, cards.length)}`,
       `  days for which an area says the same, at the longest: ${medianOf(runs)} (median)`,
+      `  texts of days 15 to 30 that were read in the two weeks before: ${percent(again.filter(Boolean).length, again.length)} (at most 15 %)`,
+      `  days of 30 with nothing new: ${medianOf(withoutNews)} (median, 0)`,
       `  yesterday's headline: ${percent(headlines.length, pairs.length)}`,
     ].join('\n'),
   )

@@ -4,6 +4,7 @@ import { chanceOf, randomBirth, SAMPLE_BIRTH } from '../../astro/core/requests/s
 import { defaultChartSettingsProfile } from '../../astro/core/settings/chartSettings'
 import { startSky } from '../../astro/core/sky/sky'
 import { nodeAssets } from '../../platform/nodeAssets'
+import { NOTHING_TOLD, type ToldLately } from '../../records/homeReadings'
 import { homeHoroscopeReport, readHomeReport } from '../../records/homeReport'
 import { defaultSelfProfile } from '../../records/personProfile'
 import { horoscopeCategoryWeights, horoscopeEvidenceFromAspect } from './evidence'
@@ -20,7 +21,7 @@ function reading(
   period: HoroscopeRequest['period'],
   birth: Partial<BirthDetails> = {},
   date = MARCH_7,
-  recent: HoroscopeRequest['recent'] = {},
+  recent?: HoroscopeRequest['recent'],
 ) {
   const person = { ...defaultSelfProfile, ...SAMPLE_BIRTH, ...birth, id: 'a' }
   return horoscope(sky, horoscopeRequest(person, calculation, { period, date }, recent))
@@ -95,8 +96,9 @@ test('how much an aspect says, and of which areas', () => {
 })
 
 test('between transits of nearly the same strength a day leads with what was not told lately', () => {
-  const leaderOf = (recent: HoroscopeRequest['recent']) =>
-    reading('day', {}, { ...MARCH_7, day: 6 }, recent).insights.career[0]!.mechanismId
+  const leaderOf = (mechanisms: ToldLately['mechanisms']) =>
+    reading('day', {}, { ...MARCH_7, day: 6 }, { ...NOTHING_TOLD, mechanisms }).insights.career[0]!
+      .mechanismId
   const first = leaderOf({})
   expect(first).toBe('career:mercury:venus:sextile:h9:support')
   expect(leaderOf({ [first]: 1 })).toBe('career:uranus:asc:sextile:h11:support')

@@ -1,5 +1,6 @@
 import { clamp } from '../../base/clamp'
 import { mapValues } from '../../base/tables'
+import type { ToldLately } from '../../records/homeReadings'
 import type {
   Area,
   HoroscopeCategoryScore,
@@ -11,30 +12,37 @@ import type {
 import { isOuterPair, isPlanetTransit, weightIn } from './evidence'
 import { displayScore } from './scores'
 import { mechanismIdFor } from './sentences'
+import type { Direction } from './texts/textKeys'
 import { isOuterPlanet, isPersonalPoint } from './weights'
 
 type AreaScores = Readonly<Record<Area, HoroscopeCategoryScore>>
 
-/** How often a mechanism was told in the last days, by its id. */
-export type RecentMechanisms = Readonly<Partial<Record<string, number>>>
-
 interface Choice {
   readonly evidence: readonly HoroscopeEvidence[]
   readonly isDaily: boolean
-  readonly recent: RecentMechanisms
+  readonly recent: ToldLately
 }
 
 /** Strength leads; what was told lately stands back behind what is nearly as strong. */
 const STEP = 0.025
 
 /** The transit that stands for a side that counts in an area. */
-function leadingEvidence(area: Area, side: Side, { evidence, isDaily, recent }: Choice): HoroscopeEvidence {
+function leadingEvidence(
+  area: Area,
+  side: Direction,
+  { evidence, isDaily, recent }: Choice,
+): HoroscopeEvidence {
   const sign = side === 'support' ? 1 : -1
   const ranked = evidence
     .filter((item) => isPlanetTransit(item) && item.valence * sign > 0 && weightIn(item, area) > 0)
     .map((item) => {
       const rank = rankOf(item, area, isDaily)
-      return { item, rank, step: Math.floor(rank / STEP), told: recent[mechanismIdFor(item, area)] ?? 0 }
+      return {
+        item,
+        rank,
+        step: Math.floor(rank / STEP),
+        told: recent.mechanisms[mechanismIdFor(item, area)] ?? 0,
+      }
     })
     .toSorted(
       (a, b) => b.step - a.step || a.told - b.told || b.rank - a.rank || (a.item.id < b.item.id ? -1 : 1),
@@ -60,9 +68,7 @@ function rankOf(item: HoroscopeEvidence, area: Area, isDaily: boolean): number {
   )
 }
 
-type Side = 'support' | 'pressure'
-
-const SIDES_THAT_COUNT: Readonly<Record<HoroscopeJudgementType, readonly Side[]>> = {
+const SIDES_THAT_COUNT: Readonly<Record<HoroscopeJudgementType, readonly Direction[]>> = {
   neutral: [],
   positive: ['support'],
   caution: ['pressure'],

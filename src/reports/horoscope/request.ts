@@ -8,10 +8,10 @@ import {
 } from '../../astro/core/settings/chartSettings'
 import { type CalendarDate, formatIsoDate } from '../../base/dates'
 import { stableInputHash } from '../../base/json'
+import { NOTHING_TOLD, type ToldLately } from '../../records/homeReadings'
 import type { HoroscopePeriod } from '../../records/homeReport'
 import { chartPlaceOf } from '../../records/personPlaces'
 import { type PersonProfile, residenceOf } from '../../records/personProfile'
-import type { RecentMechanisms } from './judgement'
 
 /** All that a reading hangs on. */
 export interface HoroscopeRequest {
@@ -21,7 +21,7 @@ export interface HoroscopeRequest {
   /** The day, or any day of the week, month or year. */
   readonly date: CalendarDate
   /** What the last days told: a day avoids telling it again. */
-  readonly recent: RecentMechanisms
+  readonly recent: ToldLately
 }
 
 /** Whatever somebody shows on their wheel; aspects are those of returns, the only ones that are read from charts. */
@@ -34,7 +34,7 @@ export function horoscopeRequest(
   person: PersonProfile,
   natalSettings: ChartCalculationPreferences,
   asked: Pick<HoroscopeRequest, 'period' | 'date'>,
-  recent: RecentMechanisms = {},
+  recent: ToldLately = NOTHING_TOLD,
 ): HoroscopeRequest {
   const { zodiacType, ayanamsa, nodeType, houseSystem } = natalSettings
   return {

@@ -6,6 +6,7 @@ import {
   type HoroscopeSampleWindow,
 } from '../../records/homeReport'
 import { closestOf } from './episodes'
+import type { Direction } from './texts/textKeys'
 
 // What is true of a piece of evidence, in words. Cards are written with these, and checked with them.
 
@@ -110,6 +111,6 @@ export function mechanismIdFor(item: HoroscopeEvidence, area: Area): string {
   return [area, transitingPointId, targetPointId, aspectId, `h${natalHouse}`, directionOf(item)].join(':')
 }
 
-export function directionOf({ valence }: HoroscopeEvidence): 'support' | 'pressure' {
+export function directionOf({ valence }: HoroscopeEvidence): Direction {
   return valence < 0 ? 'pressure' : 'support'
 }

@@ -58,7 +58,7 @@ function Readings({ today, ...props }: HoroscopeTabProps & { readonly today: Cal
       date={date}
       onDate={(next) => setChosen(dayNumber(next) === dayNumber(today) ? undefined : next)}
       reading={reading}
-      onOpenCalendar={() => void showSkyCalendar({ person: props.person, start: date, monthOf })}
+      onOpenCalendar={() => void showSkyCalendar({ person: props.person, today, start: date, monthOf })}
     />
   )
 }

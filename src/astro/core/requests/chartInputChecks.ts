@@ -7,6 +7,7 @@ import { ORB_MODES } from '../calculationModes'
 import type { ChartCalculationSettings, ChartInput, ChartLocation } from '../chartInput'
 import { type AppChartType, CHART_TYPES, RELEASED_ORB_PRESETS } from '../chartTypes'
 import { HOUSE_SYSTEMS } from '../houseSystems'
+import { julianDayOf } from '../time/birthTime'
 
 /** What a person reads when a request is refused; the error's detail is the value that was refused. */
 export const CHART_INPUT_ERRORS = {
@@ -71,6 +72,10 @@ export function validateTargetPlace(
 ): void {
   if (!(Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180)) reject(code, `${latitude}, ${longitude}`)
 }
+
+/** Whether there are no positions for a day, however sound the files are. */
+export const isBeyondEphemeris = (julianDay: number): boolean =>
+  julianDay < julianDayOf(EPHEMERIS[0]) || julianDay > julianDayOf(EPHEMERIS[1])
 
 /** The nearest moment for which there are positions: a search from a valid one may reach further than these. */
 export const withinEphemeris = (instant: number): number => clamp(instant, ...EPHEMERIS)

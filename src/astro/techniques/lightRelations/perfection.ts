@@ -1,4 +1,4 @@
-import { AppError } from '../../../base/AppError'
+import { hasCode } from '../../../base/AppError'
 import { findCrossing } from '../../../base/crossing'
 import { normalizeDegrees, signedDifference } from '../../core/angles'
 import { ASPECT_TYPES, type AspectType } from '../../core/aspectTypes'
@@ -93,7 +93,7 @@ function exactMoment(
     return findCrossing(offsetAt, { from: birth, to: birth + reach, step: DAY / 4, endsAtJump: true })
   } catch (error) {
     // The last births that are accepted stand less than a month before the end of the ephemeris.
-    if (error instanceof AppError && error.code === 'ephemeris-position') return undefined
+    if (hasCode(error, 'chart-target-range')) return undefined
     throw error
   }
 }

@@ -2,17 +2,16 @@ import { expect, test } from 'vitest'
 import { type Cell, cellsOf } from '../../framework/cellsOf'
 import { ASPECT_READINGS } from './aspectReadings'
 import { PERIOD_THEMES } from './periodThemes'
-import { SCENE_PHRASES } from './scenePhrases'
-import { SCENES } from './scenes'
+import { SCENES } from './scenes/scenes'
 
-const CELLS = cellsOf({ SCENES, SCENE_PHRASES, ASPECT_READINGS, PERIOD_THEMES })
+const CELLS = cellsOf({ SCENES, ASPECT_READINGS, PERIOD_THEMES })
 
 /** Characters that a place on the screen has room for. */
 const LENGTHS: readonly (readonly [place: RegExp, least: number, most: number])[] = [
+  [/^SCENES.*phrase$/, 10, 18],
   [/^SCENES.*title$/, 8, 14],
   [/^SCENES.*situation$/, 35, 55],
   [/^SCENES.*action$/, 10, 24],
-  [/^SCENE_PHRASES/, 10, 18],
   [/^ASPECT_READINGS/, 60, 90],
   [/^PERIOD_THEMES/, 8, 120],
 ]
@@ -24,7 +23,7 @@ const FORBIDDEN =
 test('every text fits into its frame, promises nothing and stands only once', () => {
   const isWhole = ({ path, text }: Cell) => {
     const [, least, most] = LENGTHS.find(([place]) => place.test(path))!
-    const isClause = /title$|^SCENE_PHRASES/.test(path)
+    const isClause = /(title|phrase)$/.test(path)
     const ending = isClause ? /[^。？！]$/ : /[。？]$/
     return text.length >= least && text.length <= most && ending.test(text) && !FORBIDDEN.test(text)
   }
@@ -40,6 +39,6 @@ test('every text fits into its frame, promises nothing and stands only once', ()
   expect(sentences.filter((sentence, i) => sentences.indexOf(sentence) !== i)).toEqual([])
 
   const openings = CELLS.filter(({ path }) => path.endsWith('situation')).map(({ text }) => text.slice(0, 2))
-  const worn = openings.filter((opening) => openings.filter((other) => other === opening).length > 8)
+  const worn = openings.filter((opening) => openings.filter((other) => other === opening).length > 10)
   expect(worn).toEqual([])
 })

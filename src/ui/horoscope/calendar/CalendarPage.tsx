@@ -13,6 +13,8 @@ import { SkyPage } from './SkyPage'
 
 interface CalendarPageProps {
   readonly person: PersonProfile
+  /** Where the person lives. */
+  readonly today: CalendarDate
   /** The selected day. Its month is the one that is shown. */
   readonly date: CalendarDate
   readonly onDate: (date: CalendarDate) => void
@@ -20,7 +22,7 @@ interface CalendarPageProps {
 }
 
 /** What the sky does on the days of a month, and on one of them in words. */
-export function CalendarPage({ person, date, onDate, month }: CalendarPageProps) {
+export function CalendarPage({ person, today, date, onDate, month }: CalendarPageProps) {
   const { days, notes = [] } = month.state === 'done' ? month.value : {}
   return (
     <SkyPage title="星象日历" data-key="horoscope-calendar-scroll">
@@ -32,7 +34,11 @@ export function CalendarPage({ person, date, onDate, month }: CalendarPageProps)
         </NoticeCard>
       ) : (
         <>
-          <DayEvents date={date} events={days?.get(dayNumber(date))} />
+          <DayEvents
+            date={date}
+            isToday={dayNumber(date) === dayNumber(today)}
+            events={days?.get(dayNumber(date))}
+          />
           <BirthdayCountdown person={person} date={date} />
         </>
       )}

@@ -9,17 +9,18 @@ import css from './DayEvents.module.css'
 
 interface DayEventsProps {
   readonly date: CalendarDate
+  readonly isToday: boolean
   /** Absent until they are known. */
   readonly events?: readonly HoroscopeCalendarEvent[]
 }
 
 const MOST_TILES = 6
 
-export function DayEvents({ date, events }: DayEventsProps) {
+export function DayEvents({ date, isToday, events }: DayEventsProps) {
   return (
     <section className={css.section}>
       <h2 data-key="horoscope-calendar-selected-title">
-        {date.year}年{date.month}月{date.day}日 | 今日星象
+        {date.year}年{date.month}月{date.day}日 | {isToday ? '今日' : '当日'}星象
       </h2>
       {!events && <LoadingRing />}
       {events?.slice(0, MOST_TILES).map((event) => (

@@ -15,6 +15,7 @@ import { CalendarPage } from './CalendarPage'
 
 interface SkyCalendarProps {
   readonly person: PersonProfile
+  readonly today: CalendarDate
   /** The day that is shown first. */
   readonly start: CalendarDate
   readonly monthOf: (request: CalendarMonthRequest) => Promise<HoroscopeCalendarMonth>
@@ -24,7 +25,7 @@ export function showSkyCalendar(props: SkyCalendarProps): Promise<void> {
   return showPage('skyCalendar', () => <SkyCalendar {...props} />)
 }
 
-function SkyCalendar({ person, start, monthOf }: SkyCalendarProps) {
+function SkyCalendar({ person, today, start, monthOf }: SkyCalendarProps) {
   const settings = useObservable(useServices().stores.settings)!
   const [date, setDate] = useState(start)
   const { year, month } = date
@@ -32,5 +33,6 @@ function SkyCalendar({ person, start, monthOf }: SkyCalendarProps) {
     () => calendarMonthRequest(person, chartSettingsOf(settings, 'natal').calculation, { year, month }),
     [person, settings, year, month],
   )
-  return <CalendarPage person={person} date={date} onDate={setDate} month={useLoaded(monthOf, request)} />
+  const shown = useLoaded(monthOf, request)
+  return <CalendarPage person={person} today={today} date={date} onDate={setDate} month={shown} />
 }

@@ -23,7 +23,9 @@ type ShownMonth = Loaded<HoroscopeCalendarMonth>
 
 function Page({ show }: { readonly show: (date: CalendarDate) => ShownMonth }) {
   const [date, setDate] = useState(DAY)
-  return <CalendarPage person={defaultSelfProfile} date={date} onDate={setDate} month={show(date)} />
+  return (
+    <CalendarPage person={defaultSelfProfile} today={date} date={date} onDate={setDate} month={show(date)} />
+  )
 }
 
 const done = (date: CalendarDate): ShownMonth => ({ state: 'done', value: monthOf(date) })

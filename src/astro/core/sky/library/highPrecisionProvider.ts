@@ -2,6 +2,7 @@ import { AppError } from '../../../../base/AppError'
 import { type AstroObject, OBJECT_ORDER } from '../../astroObjects'
 import { AYANAMSAS } from '../../calculationModes'
 import { type BodyPosition, positionOf } from '../../positions'
+import { isBeyondEphemeris } from '../../requests/chartInputChecks'
 import { southNodeOf } from '../derivedPoints'
 import {
   type EphemerisProvider,
@@ -61,9 +62,8 @@ export function highPrecisionProvider(library: EphemerisLibrary): EphemerisProvi
       return positionOf({ object, julianDay, longitude, latitude, distance, speedLongitude, source })
     } catch (error) {
       const reason = error instanceof AppError ? error.detail : String(error)
-      throw new AppError('ephemeris-position', `high precision ephemeris 计算 ${object} 失败：${reason}`, {
-        cause: error,
-      })
+      const code = isBeyondEphemeris(julianDay) ? 'chart-target-range' : 'ephemeris-position'
+      throw new AppError(code, `high precision ephemeris 计算 ${object} 失败：${reason}`, { cause: error })
     }
   }
 
