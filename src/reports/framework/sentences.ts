@@ -15,6 +15,10 @@ export function nameInText(name: string): string {
   return name.replace(/[。！？]/g, (mark) => PLAIN_MARKS[mark]!)
 }
 
+/** What a report on two people rests on. */
+export const pairBasisText = (isTimeExact: boolean): string =>
+  isTimeExact ? '双方出生资料已纳入' : '有出生时间未知或不够准确'
+
 /** Of whom a report speaks, in order. */
 export function birthsOf({
   generationContext,

@@ -72,6 +72,10 @@ function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSi
 /** These go on about an ability, and 压力与边界 has named none; the last one tells what that chapter has told. */
 const NOT_OF_PRESSURE = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练|先检查自己/
 
+/** The second fact stands there as the reason of something that does not follow from it. */
+const NO_REASON = /\{supportFactLead\}/
+const OF_THE_WAY_OF_WORKING = /\{(ability(Scene|Result)|workActionStyle)\}/
+
 function textOf(
   { dimension, score, phrases, signs }: Chapter,
   slot: CareerSlot,
@@ -82,7 +86,9 @@ function textOf(
   const templates = careerTemplates(dimension, slot, family)
   const fitting = numbersWithout(templates, [
     ...(dimension === 'pressure_pattern' ? [NOT_OF_PRESSURE] : []),
-    ...(signals.support === signals.primary ? [/\{supportFactLead\}/] : []),
+    NO_REASON,
+    // All chapters share these phrases: the summaries and 工作方式 tell them.
+    ...(slot === 'summary' || dimension === 'work_method' ? [] : [OF_THE_WAY_OF_WORKING]),
   ])
   const numbers = dimension === 'career_position' ? fitting : withoutContrast(templates, fitting)
   const index = numbers[pickVariantIndex(key, numbers.length)]! - 1

@@ -18,6 +18,9 @@ export type Texts<Count extends number> = Times<Count, string>
 /** By the names that stand in braces in a template. */
 export type Phrases = Readonly<Record<string, string>>
 
+/** 信息连接与灵活表达 → 信息连接, for a sentence beside the one that has the whole label. */
+export const inShort = (label: string): string => label.split('与')[0]!
+
 /** Fills one of some templates, for the same key always the same one. It is drawn from their numbers, which end their ids. */
 export function pickText(
   idPrefix: string,

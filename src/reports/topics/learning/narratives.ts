@@ -2,7 +2,7 @@ import { mapValues } from '../../../base/tables'
 import type { DimensionScore, ReportNarrative } from '../../../records/reportDocument'
 import { type Support, supportBy, topicNarrative } from '../kit/blocks'
 import type { TopicNarrative } from '../kit/document'
-import { type Phrases, pickNarratives } from '../kit/templates'
+import { inShort, type Phrases, pickNarratives } from '../kit/templates'
 import type { LearningObject, LearningProfile } from './profile'
 import type { LearningDimension } from './texts/labels'
 import { LEARNING_NARRATIVES } from './texts/narratives'
@@ -65,16 +65,16 @@ function phrasesOf(
   const pressure = objects.exam_pressure
   return {
     archetype,
-    learningLabel: objects.learning_style.label,
-    comprehensionLabel: objects.comprehension_path.label,
-    expressionLabel: objects.expression_ability.label,
-    pressureLabel: pressure.label,
-    growthLabel: objects.growth_path.label,
+    learningLabel: inShort(objects.learning_style.label),
+    comprehensionLabel: inShort(objects.comprehension_path.label),
+    expressionLabel: inShort(objects.expression_ability.label),
+    pressureLabel: inShort(pressure.label),
+    growthLabel: inShort(objects.growth_path.label),
     strongestTitle,
     strongestMeaning: leading.meaning,
     pressureMeaning: pressure.meaning,
     pressureAdvice: pressure.advice,
     pressureChain: `常见反应是${pressure.reality}；如果持续下去，${pressure.risk}；可执行的打断动作是${pressure.advice}`,
-    learningLoop: ABILITIES.map((dimension) => objects[dimension].label).join(' → '),
+    learningLoop: ABILITIES.map((dimension) => inShort(objects[dimension].label)).join(' → '),
   }
 }

@@ -117,10 +117,14 @@ function factsOf(signals: readonly EvidenceSignal[]): readonly string[] {
 /** What the chart has to say. */
 function factPhrases(signals: readonly EvidenceSignal[]): Phrases {
   const telling = withoutBaselines(signals).slice(0, 4)
-  const leads = [...new Set(telling.map(factLead))].slice(0, 2)
+  // Where the ruler of a house stands says nothing without what it means.
+  const leads = telling.map((signal) =>
+    signal.statement.includes('宫主') ? signal.statement : factLead(signal),
+  )
+  const different = [...new Set(leads)].slice(0, 2)
   return {
     factLead: factLead(signals[0]!),
-    ...(leads.length > 0 && { factSynthesis: leads.join('；') }),
+    ...(different.length > 0 && { factSynthesis: different.join('；') }),
   }
 }
 
