@@ -104,6 +104,16 @@ test('between transits of nearly the same strength a day leads with what was not
   expect(leaderOf({ [first]: 1 })).toBe('career:uranus:asc:sextile:h11:support')
 })
 
+test('what was told yesterday is told otherwise today, on quiet cards as well', () => {
+  const cardsOf = (recent?: ToldLately) => Object.values(reading('day', {}, MARCH_7, recent).insights).flat()
+  const told = cardsOf()
+  const texts = Object.fromEntries(told.flatMap((card) => card.corpusFragmentIds.map((id) => [id, 1])))
+  const again = cardsOf({ ...NOTHING_TOLD, texts })
+  expect(again.map(({ evidenceIds }) => evidenceIds)).toEqual(told.map(({ evidenceIds }) => evidenceIds))
+  const titles = told.map(({ title }) => title)
+  expect(again.filter(({ title }) => titles.includes(title))).toEqual([])
+})
+
 test('a year has all its days, also where clocks are put forward and back', () => {
   const newYork = { timezone: 'America/New_York', utcOffset: '-05:00', latitude: 40.7, longitude: -74 }
   expect(reading('year', newYork, { year: 2024, month: 2, day: 29 }).rhythm).toHaveLength(366)
