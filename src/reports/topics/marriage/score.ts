@@ -1,10 +1,10 @@
 import { clamp } from '../../../base/clamp'
-import { highestFirst } from '../../../base/lists'
 import { rounded } from '../../../base/rounded'
 import { type DimensionScore, dimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { REPORT_KINDS } from '../../framework/reportKinds'
 import { fill } from '../kit/templates'
+import { tellingFirst } from './tellingFirst'
 import { MARRIAGE_CHAPTERS, type MarriageDimension } from './texts'
 
 const MOST_EVIDENCE = 8
@@ -20,7 +20,7 @@ export function scoreMarriageDimension(
     dimensionId: dimension,
     title: REPORT_KINDS.marriage_pattern.dimensions[dimension],
   }
-  const [strongest] = highestFirst(signals, 'strength')
+  const [strongest] = tellingFirst(signals)
   if (!strongest)
     return {
       ...ofDimension,
