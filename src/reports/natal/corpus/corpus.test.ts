@@ -137,6 +137,7 @@ test('a damaged file is refused, with the place of the damage', async () => {
       },
     })
   const narratives = 'core_narrative'
+  const firstLead = '"role": "drive", "text": "'
   for (const [path, from, to, problem] of [
     [
       narratives,
@@ -150,13 +151,8 @@ test('a damaged file is refused, with the place of the damage', async () => {
       '"aspect:venus_mars:trine"',
       'narrative_fact_selector_invalid:mainline_fire_fire:aspect:venus_mars:trine',
     ],
-    [
-      narratives,
-      '集合的哨子还没响，你已经站在车门口了。',
-      '哨子。',
-      'narrative_lead_length:mainline_fire_fire:',
-    ],
-    [narratives, '你嗓门大', '你一定嗓门大', 'narrative_clause_invalid:mainline_fire_fire'],
+    [narratives, firstLead, firstLead + '长'.repeat(150), 'narrative_lead_length:mainline_fire_fire:'],
+    [narratives, firstLead, `${firstLead}一定`, 'narrative_clause_invalid:mainline_fire_fire'],
     [narratives, '"uses": ["sun"]', '"uses": ["mars"]', 'narrative_clause_invalid:mainline_fire_fire'],
     [narratives, '"mainline_fire_earth"', '"mainline_fire_fire"', 'duplicate_narrative:mainline_fire_fire'],
     [
