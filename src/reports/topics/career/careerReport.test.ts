@@ -6,6 +6,7 @@ import { entriesOf, keysOf, mapValues } from '../../../base/tables'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import type { ReportBlock } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
+import { cellsOf } from '../../framework/cellsOf'
 import { natalReportCharts } from '../../framework/reportCharts'
 import { dimensionsOf } from '../../framework/reportKinds'
 import { factLead } from '../kit/signals'
@@ -18,6 +19,7 @@ import { ABILITIES, FAMILY_ABILITIES, PLAIN_ABILITY } from './texts/abilityPhras
 import { CAREER_NARRATIVES } from './texts/narratives'
 import { CAREER_ARCHETYPES } from './texts/objects'
 import { CAREER_TAIL_LINES } from './texts/settledTexts'
+import { CAREER_SIGN_SCENES } from './texts/signScenes'
 import { CONDITIONS, WORK_RISKS } from './texts/workPhrases'
 
 const sky = await startSky(nodeAssets)
@@ -66,6 +68,7 @@ function phraseValues(signals: readonly EvidenceSignal[]): Readonly<Record<strin
   const abilities = Object.values(FAMILY_ABILITIES)
   return {
     ...mapValues(SINGLE_PHRASES, texts),
+    signScene: cellsOf(CAREER_SIGN_SCENES).map(({ text }) => text),
     ...Object.fromEntries(
       JOINT_PHRASES.flatMap((rows) =>
         keysOf(rows[0]!.value).map((name) => [name, rows.map(({ value }) => value[name]!)]),

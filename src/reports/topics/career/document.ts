@@ -7,6 +7,7 @@ import { buildBlockDecisionTrace } from '../kit/decisionTrace'
 import { finalSummary, topicDocument } from '../kit/document'
 import { signsOf } from '../kit/firstMatch'
 import { narrativeSeed } from '../kit/semanticKeys'
+import { signScenesOf } from '../kit/signScenes'
 import { pickNarratives } from '../kit/templates'
 import { buildCareerPhrases } from './phrases'
 import { buildCareerProfile } from './profile'
@@ -14,6 +15,7 @@ import { composeCareerSection } from './section'
 import { leadingFirst } from './signals'
 import type { CareerDimension } from './texts/classes'
 import { CAREER_NARRATIVES } from './texts/narratives'
+import { CAREER_SIGN_SCENES } from './texts/signScenes'
 
 export function composeCareerDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
   const ranked = rank(scores, 'calibratedIndex', 'supportStrength', 'prominence')
@@ -39,7 +41,8 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
     const dimension = score.dimensionId as CareerDimension
     const own = leadingFirst(signals.filter(({ domainId }) => domainId === dimension))
     const objectId = objects[dimension].id
-    return composeCareerSection({ dimension, score, signals: own, objectId, phrases, signs, seed })
+    const scenes = signScenesOf(CAREER_SIGN_SCENES, dimension, own)
+    return composeCareerSection({ dimension, score, signals: own, objectId, phrases, scenes, signs, seed })
   })
   return {
     ...topicDocument('career_development', charts, '职业定位与发展路径', narratives),

@@ -18,16 +18,6 @@ import {
 } from './texts/abilityPhrases'
 import { MISMATCHES, PRESSURE_CHAINS } from './texts/pressurePhrases'
 import { ENVIRONMENTS, GROWTH_FOCUS, GROWTH_MODELS, ROLES, UPGRADES } from './texts/rolePhrases'
-import {
-  DELIVERY_SCENES,
-  DUTY_SCENES,
-  HASTE_SCENES,
-  LESSON_SCENES,
-  LISTENING_SCENES,
-  PRESENCE_SCENES,
-  START_SCENES,
-  WORKPLACE_SCENES,
-} from './texts/signScenes'
 import { CONDITIONS, WORK_ACTION_STYLES, WORK_RISKS, WORK_SCENES, WORK_STYLES } from './texts/workPhrases'
 
 /** By the name that stands in braces. */
@@ -40,14 +30,6 @@ export const SINGLE_PHRASES = {
   environment: ENVIRONMENTS,
   mismatchEnvironment: MISMATCHES,
   upgrade: UPGRADES,
-  deliveryScene: DELIVERY_SCENES,
-  listeningScene: LISTENING_SCENES,
-  dutyScene: DUTY_SCENES,
-  lessonScene: LESSON_SCENES,
-  presenceScene: PRESENCE_SCENES,
-  startScene: START_SCENES,
-  hasteScene: HASTE_SCENES,
-  workplaceScene: WORKPLACE_SCENES,
 } as const satisfies Readonly<Record<string, TextRows>>
 
 /** Each of these tables gives several phrases. */

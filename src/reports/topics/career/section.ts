@@ -6,6 +6,7 @@ import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import type { Signs } from '../kit/firstMatch'
 import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
+import { tellsScene, type ToldScenes } from '../kit/signScenes'
 import { type CitedText, fill, numbersWithout, type Phrases, withoutContrast } from '../kit/templates'
 import { signalPhrases } from './phrases'
 import { type CareerSlot, careerTemplateId, careerTemplates } from './templates'
@@ -29,6 +30,7 @@ interface Chapter {
   /** Of what the chapter speaks. */
   readonly objectId: string
   readonly phrases: Phrases
+  readonly scenes: ToldScenes<CareerSlot>
   readonly signs: Signs
   readonly seed: string
 }
@@ -46,7 +48,8 @@ export function composeCareerSection(chapter: Chapter): ReportSection {
     blocks: keysOf(BLOCKS).map((role) => {
       const signals = keySignalsOf(chapter, role)
       const text = textOf(chapter, role, signals, composeSemanticKey(seed, score, role, signals))
-      const support = supportBy([signals.primary, signals.support], [chapter.objectId])
+      const ofScene = behindScene(chapter, role, text.text)
+      const support = supportBy([signals.primary, signals.support, ofScene], [chapter.objectId])
       return topicBlock(dimension, role, BLOCKS[role].title, text, support, supportOf(chapter, role, signals))
     }),
   }
@@ -77,7 +80,7 @@ const NO_REASON = /\{supportFactLead\}/
 const OF_THE_WAY_OF_WORKING = /\{(ability(Scene|Result)|workActionStyle)\}/
 
 function textOf(
-  { dimension, score, phrases, signs }: Chapter,
+  { dimension, score, phrases, scenes, signs }: Chapter,
   slot: CareerSlot,
   signals: RoleSignals,
   key: string,
@@ -94,24 +97,32 @@ function textOf(
   const index = numbers[pickVariantIndex(key, numbers.length)]! - 1
   return {
     id: careerTemplateId(dimension, slot, family, index),
-    text: fill(templates[index]!, { ...phrases, ...signalPhrases(score, signals, signs) }),
+    text: fill(templates[index]!, {
+      ...phrases,
+      ...signalPhrases(score, signals, signs),
+      signScene: scenes[slot]?.text ?? '',
+    }),
   }
 }
 
-/** These phrases follow from the sign of Mars. */
-const OF_ACTION = ['workActionStyle', 'startScene', 'hasteScene', 'workplaceScene']
+/** The signal of a scene, where a text tells it. A reason rests on the fact that it names. */
+function behindScene({ scenes }: Chapter, role: CareerRole, text: string): EvidenceSignal | undefined {
+  return role !== 'reason' && tellsScene(text, scenes[role]) ? scenes[role]?.signal : undefined
+}
 
 /** Behind a sentence stands the signal that it names, or from which its phrase follows; else the primary one. */
 function supportOf(
-  { dimension, objectId, phrases }: Chapter,
+  chapter: Chapter,
   role: CareerRole,
   { primary, support }: RoleSignals,
 ): (sentence: string) => Support {
+  const { dimension, objectId, phrases } = chapter
   const acting = [primary, support].find(({ signalFamily }) => signalFamily === 'initiative')
   return (sentence) => {
     const namesSupport = role === 'reason' && sentence.startsWith(factLead(support))
-    const isOfAction =
-      dimension === 'work_method' && OF_ACTION.some((name) => sentence.includes(phrases[name]!))
-    return supportBy([(isOfAction && acting) || (namesSupport ? support : primary)], [objectId])
+    // The way of acting follows from the sign of Mars.
+    const isOfAction = dimension === 'work_method' && sentence.includes(phrases['workActionStyle']!)
+    const ofPhrase = behindScene(chapter, role, sentence) ?? (isOfAction ? acting : undefined)
+    return supportBy([ofPhrase ?? (namesSupport ? support : primary)], [objectId])
   }
 }

@@ -3,6 +3,7 @@ import type { DimensionScore, ReportSection } from '../../../records/reportDocum
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { claims, supportBy, topicBlock } from './blocks'
 import type { KeySignals } from './semanticKeys'
+import { tellsScene, type ToldScenes } from './signScenes'
 import type { CitedText } from './templates'
 
 /** The parts of a chapter in reading order, and which signals stand behind each, the first of them first. */
@@ -25,7 +26,9 @@ interface Chapter {
   /** Of its blocks, in reading order. */
   readonly titles: Readonly<Record<Exclude<ChapterSlot, 'summary'>, string>>
   readonly textOf: (slot: ChapterSlot) => CitedText
-  /** Further signals behind a part. */
+  /** Behind a text that tells one stands its signal, too. */
+  readonly scenes?: ToldScenes<ChapterSlot>
+  /** Further signals behind the text of a part that tells no scene. */
   readonly alsoBehind?: Partial<Record<ChapterSlot, readonly EvidenceSignal[]>>
 }
 
@@ -35,18 +38,22 @@ export function topicSection({
   signals,
   titles,
   textOf,
+  scenes = {},
   alsoBehind = {},
 }: Chapter): ReportSection {
-  const supportOf = (slot: ChapterSlot) =>
-    supportBy([...CITED[slot].map((name) => signals[name]), ...(alsoBehind[slot] ?? [])], [objectId])
+  const supportOf = (slot: ChapterSlot, text: string) => {
+    const further = tellsScene(text, scenes[slot]) ? [scenes[slot]?.signal] : (alsoBehind[slot] ?? [])
+    return supportBy([...CITED[slot].map((name) => signals[name]), ...further], [objectId])
+  }
   const summary = textOf('summary').text
   return {
     dimensionId,
     title,
     summary,
-    summaryClaimTraces: claims(`${dimensionId}:summary`, summary, () => supportOf('summary')),
-    blocks: keysOf(titles).map((slot) =>
-      topicBlock(dimensionId, slot, titles[slot], textOf(slot), supportOf(slot)),
-    ),
+    summaryClaimTraces: claims(`${dimensionId}:summary`, summary, () => supportOf('summary', summary)),
+    blocks: keysOf(titles).map((slot) => {
+      const told = textOf(slot)
+      return topicBlock(dimensionId, slot, titles[slot], told, supportOf(slot, told.text))
+    }),
   }
 }

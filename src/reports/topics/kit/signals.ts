@@ -119,9 +119,11 @@ export function planetsInSigns<Row extends PlanetInSign>(
   })
 }
 
-/** The sign of which a signal speaks, if it is that of a planet in a sign. */
-export const signOfSignal = ({ signalId }: EvidenceSignal): ZodiacSign | undefined =>
-  SIGN_ORDER.find((sign) => signalId.endsWith(`:${sign}`))
+/** The sign of which a signal speaks, if it is that of a body in a sign; where one is given, of that body. */
+export function signOfSignal({ signalId }: EvidenceSignal, body?: AstroObject): ZodiacSign | undefined {
+  const [, told, id] = signalId.split(':')
+  return SIGN_ORDER.find((sign) => sign === id && (!body || body === told))
+}
 
 interface OccupiedHouse {
   readonly dimension: string

@@ -2,10 +2,12 @@ import type { DimensionScore, ReportSection } from '../../../records/reportDocum
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { isBaseline } from '../kit/signals'
+import { signScenesOf } from '../kit/signScenes'
 import { crossJoinTexts, fill, numbersWithout, pickText, withoutContrast } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { keySignalsOf, sectionPhrases } from './sectionPhrases'
 import type { LearningDimension } from './texts/labels'
+import { LEARNING_SIGN_SCENES } from './texts/signScenes'
 import { LEARNING_SUFFIXES } from './texts/styleTemplates'
 import { LEARNING_TEMPLATES, LONE_REASON } from './texts/templates'
 import { UNSETTLED_CHAPTERS } from './texts/unsettled'
@@ -32,7 +34,8 @@ export function composeLearningSection(
 ): ReportSection {
   const { dimension, family } = object
   const signals = keySignalsOf(object)
-  const phrases = sectionPhrases(score, object, signals)
+  const chapterPhrases = sectionPhrases(score, object, signals)
+  const scenes = signScenesOf(LEARNING_SIGN_SCENES, dimension, object.signals)
   const ownTexts = ownTextsOf(dimension, signals)
   return topicSection({
     score,
@@ -41,6 +44,7 @@ export function composeLearningSection(
     titles: TITLES,
     textOf: (slot) => {
       const idPrefix = sectionIdPrefix(dimension, family, slot)
+      const phrases = { ...chapterPhrases, signScene: scenes[slot]?.text ?? '' }
       const ownText = ownTexts[slot]
       if (ownText) return { id: `${idPrefix}0`, text: fill(ownText, phrases) }
       const templates = sectionTemplates(dimension, slot)
@@ -53,6 +57,7 @@ export function composeLearningSection(
         dimension === 'learning_style' ? fitting : withoutContrast(templates, fitting),
       )
     },
+    scenes,
   })
 }
 

@@ -1,11 +1,9 @@
 import type { DimensionScore } from '../../../records/reportDocument'
 import { standingOf } from '../kit/dimensionIndex'
 import { companionsOf, type KeySignals, relationOf } from '../kit/semanticKeys'
-import { signOfSignal } from '../kit/signals'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LearningObject } from './profile'
 import { PRESSURE_SCORE_LEAD, RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
-import { LEARNING_SIGN_SCENES } from './texts/signScenes'
 
 /** The first is that of its object; the others may be the same one. */
 export function keySignalsOf({ signals }: LearningObject): Required<KeySignals> {
@@ -41,7 +39,6 @@ export function sectionPhrases(
     scoreContext: SCORE_CONTEXTS[standing],
     evidenceRelationContext: labelledSentence('两种倾向叠加以后', RELATION_CONTEXTS[relationOf(signals)]),
     reality: object.reality,
-    signScene: LEARNING_SIGN_SCENES[object.dimension]?.[signOfSignal(primary) ?? 'other'] ?? '',
     strength: object.strength,
     pressure: object.risk,
     scene: object.scene,

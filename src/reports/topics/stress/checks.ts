@@ -33,7 +33,8 @@ const checkDecisions: Check = ({ document, evidenceSignals }) => {
     ...document.sections.flatMap(({ dimensionId, blocks }) => {
       const decision = trace.chapterDecisions[dimensionId as StressDimension]
       if (!decision) return [`${dimensionId}:decision_trace_missing`]
-      const chosen = Object.values(decision)
+      const { sceneSignalIds = [], ...keySignalIds } = decision
+      const chosen = [...Object.values(keySignalIds), ...sceneSignalIds]
       return [
         ...findings(dimensionId, {
           decision_trace_signal_mismatch: chosen.some((id) => domains.get(id) !== dimensionId),

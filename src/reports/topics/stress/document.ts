@@ -7,7 +7,7 @@ import { hasEvidence, rank, strongestFirst, summaryOf, supportBy } from '../kit/
 import { NARRATIVE_FIELDS, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeStressNarratives, mainlineOf } from './narratives'
-import { buildStressPlans, type StressPlans } from './profile'
+import { buildStressPlans, type StressPlan, type StressPlans } from './profile'
 import { composeStressSection } from './section'
 import type { StressDimension } from './texts/families'
 import { stressTrace } from './trace'
@@ -78,7 +78,11 @@ export function composeStressDocument({ charts, isTimeExact, scores, signals }: 
 
 function traceOf(plans: StressPlans, carrying: DimensionScore, pressing: DimensionScore) {
   const selected = supportBy(
-    Object.values(plans).flatMap(({ keySignals, signals }) => [...Object.values(keySignals), ...signals]),
+    Object.values(plans).flatMap(({ keySignals, signals, scenes }) => [
+      ...Object.values(keySignals),
+      ...signals,
+      ...Object.values(scenes).map(({ signal }) => signal),
+    ]),
     [],
   )
   return stressTrace.write({
@@ -86,10 +90,22 @@ function traceOf(plans: StressPlans, carrying: DimensionScore, pressing: Dimensi
     selectedFactIds: selected.evidenceIds.toSorted(),
     selectedSignalIds: selected.usedSignalIds.toSorted(),
     pressureDimensionId: pressing.dimensionId,
-    chapterDecisions: mapValues(plans, ({ keySignals: { primary, support, challenge } }) => ({
-      primarySignalId: primary.signalId,
-      supportSignalId: support.signalId,
-      challengeSignalId: challenge.signalId,
+    chapterDecisions: mapValues(plans, ({ keySignals, scenes }) => ({
+      primarySignalId: keySignals.primary.signalId,
+      supportSignalId: keySignals.support.signalId,
+      challengeSignalId: keySignals.challenge.signalId,
+      sceneSignalIds: furtherSignalIds(keySignals, scenes),
     })),
   })
+}
+
+/** Of the signals behind scenes, those of which the chapter speaks for no other reason. */
+function furtherSignalIds(
+  keySignals: StressPlan['keySignals'],
+  scenes: StressPlan['scenes'],
+): readonly string[] | undefined {
+  const further = Object.values(scenes)
+    .map(({ signal }) => signal)
+    .filter((signal) => signal && !Object.values(keySignals).includes(signal))
+  return further.length > 0 ? [...new Set(further.map((signal) => signal!.signalId))] : undefined
 }

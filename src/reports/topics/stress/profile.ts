@@ -2,8 +2,11 @@ import { highestFirst } from '../../../base/lists'
 import { mapValues } from '../../../base/tables'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { ASPECT_SIGNAL } from '../kit/dimensionIndex'
+import type { ChapterSlot } from '../kit/section'
 import { companionsOf, type KeySignals } from '../kit/semanticKeys'
+import { signScenesOf, type ToldScenes } from '../kit/signScenes'
 import { STRESS_FALLBACKS, STRESS_FAMILIES, type StressDimension } from './texts/families'
+import { STRESS_SIGN_SCENES } from './texts/signScenes'
 
 /** What a chapter speaks of. */
 export interface StressPlan {
@@ -14,6 +17,7 @@ export interface StressPlan {
   readonly signals: readonly EvidenceSignal[]
   /** The others may be the leading one itself. */
   readonly keySignals: Required<KeySignals>
+  readonly scenes: ToldScenes<ChapterSlot>
 }
 
 export type StressPlans = Readonly<Record<StressDimension, StressPlan>>
@@ -34,6 +38,7 @@ export function buildStressPlans(signals: readonly EvidenceSignal[]): StressPlan
       strength: familyOf(primary).strength ?? STRESS_FALLBACKS[dimension].strength,
       signals: ranked.slice(0, 3),
       keySignals: { primary, support, challenge },
+      scenes: signScenesOf(STRESS_SIGN_SCENES, dimension, ranked),
     }
   })
 }

@@ -1,4 +1,4 @@
-import { list, mapOf, record, required, text } from '../../../base/record'
+import { list, mapOf, omitted, record, required, text } from '../../../base/record'
 import { STRESS_FALLBACKS } from './texts/families'
 
 /** What the document was built from: its own check holds every block against it. */
@@ -13,6 +13,8 @@ export const stressTrace = record({
       primarySignalId: required(text()),
       supportSignalId: required(text()),
       challengeSignalId: required(text()),
+      /** Behind its scenes, where these follow from others. */
+      sceneSignalIds: omitted(list(text())),
     }),
     STRESS_FALLBACKS,
   ),

@@ -1,7 +1,7 @@
 import { highestFirst, sum } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import type { Facts } from '../../framework/buildReport'
-import { firstMatch, type Signs } from '../kit/firstMatch'
+import { firstMatch } from '../kit/firstMatch'
 import { fill } from '../kit/templates'
 import { INCOME_CONTEXTS } from './incomeContexts'
 import { WEALTH_OBJECTS, type WealthObject } from './objects'
@@ -20,7 +20,6 @@ import { ARCHETYPE_LABELS, SECONDARY_SENTENCE } from './texts/phrases'
 export interface WealthProfile {
   /** How somebody comes to money, in a word: 平台复利型. */
   readonly archetype: string
-  readonly signs: Signs
   readonly objects: Readonly<Record<WealthDimension, WealthObject>>
   /** Under these it is cited what a chapter is about. */
   readonly objectIds: Readonly<Record<WealthDimension, readonly string[]>>
@@ -36,7 +35,6 @@ export function buildWealthProfile(facts: Pick<Facts, 'charts' | 'isTimeExact'>)
   const mechanisms = WEALTH_OBJECTS.income_path
   return {
     archetype: ARCHETYPE_LABELS[primary],
-    signs: context.signs,
     objects: {
       money_security: WEALTH_OBJECTS.money_security[source],
       income_path: {

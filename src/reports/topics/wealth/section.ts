@@ -7,6 +7,7 @@ import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { factLead, withoutBaselines } from '../kit/signals'
+import { signScenesOf, tellsScene } from '../kit/signScenes'
 import {
   crossJoinTexts,
   fill,
@@ -18,7 +19,7 @@ import {
 import type { WealthProfile } from './profile'
 import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
-import { signScenesOf } from './texts/signScenes'
+import { WEALTH_SIGN_SCENES } from './texts/signScenes'
 import { WEALTH_TAIL_LINES } from './texts/tailLines'
 
 export const WEALTH_ID_PREFIX = 'wealth_v5_'
@@ -45,7 +46,7 @@ const OF_RESOURCES = /这项倾向能否形成稳定结果|它真正有分量/
 
 export function composeWealthSection(
   score: DimensionScore,
-  { signs, objects, objectIds }: WealthProfile,
+  { objects, objectIds }: WealthProfile,
   signals: readonly EvidenceSignal[],
 ): ReportSection {
   const dimension = score.dimensionId as WealthDimension
@@ -60,12 +61,10 @@ export function composeWealthSection(
     const support = supportBy(cited, objectIds[dimension])
     return { ...support, evidenceIds: support.evidenceIds.filter((id) => facts.includes(id)) }
   }
-  const scenes = signScenesOf(dimension, signs)
+  const scenes = signScenesOf(WEALTH_SIGN_SCENES, dimension, own)
   const behindScene = (sentence: string) => {
-    const signalKey = scenes.find(({ text }) => sentence.startsWith(text))?.signalKey
-    return own.find(
-      ({ signalId, factIds }) => signalKey && signalId.endsWith(signalKey) && facts.includes(factIds[0]!),
-    )
+    const signal = Object.values(scenes).find((scene) => tellsScene(sentence, scene))?.signal
+    return signal && facts.includes(signal.factIds[0]!) ? signal : undefined
   }
   const phrases = { ...objects[dimension], ...factPhrases(own) }
   const textOf = (slot: ToldSlot) => {
@@ -75,7 +74,7 @@ export function composeWealthSection(
       `${WEALTH_ID_PREFIX}${dimension}_${slot}_`,
       templates,
       composeSemanticKey(own.map(({ signalId }) => signalId).join('|'), score, slot, key),
-      { ...phrases, signScene: scenes.find((scene) => scene.slot === slot)?.text ?? '' },
+      { ...phrases, signScene: scenes[slot]?.text ?? '' },
       slot === 'summary' && dimension !== 'money_security' ? withoutContrast(templates, fitting) : fitting,
     )
   }

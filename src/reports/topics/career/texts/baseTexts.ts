@@ -11,7 +11,7 @@ export const CAREER_BASE_TEXTS = {
       initiative: '开春有件事没人办过，会上静了一会儿，你说“那我来”。',
       structure: '新人来问表在哪儿、章找谁盖，大家都往你这边指。你休假的那一周，同样的问题得问三个人。',
       depth: '老主顾两个月没来，店里都说是淡季，你打电话去问了一声。',
-      visibility: '{presenceScene}。',
+      visibility: '{signScene}。',
       other: '值班表上最难排的那几天，组长先来问你。',
       resources: '缺人手的时候，你想得起去年帮过忙的那位。',
       adaptation: '从前台调去库房，没过几天你就知道货怎么码。',
@@ -50,21 +50,21 @@ export const CAREER_BASE_TEXTS = {
   },
   work_method: {
     performance: {
-      communication: '从你交出去的东西里，看得出{reality}。{deliveryScene}。',
+      communication: '从你交出去的东西里，看得出{reality}。{signScene}。',
       initiative: '别的组还在排日程，你这边交了第一样：{reality}。',
       structure: '你做过一遍的事，别人照着单子也做得出来：{reality}。',
       other: '活到了你手里，看得出这一点：{reality}。',
     },
-    reason: { other: '{primaryFactLead}。{listeningScene}。' },
-    strength: { other: '{startScene}。' },
+    reason: { other: '{primaryFactLead}。{signScene}。' },
+    strength: { other: '{signScene}。' },
     pressure: {
-      initiative: '要当心的是{risk}。{hasteScene}。',
+      initiative: '要当心的是{risk}。{signScene}。',
       communication: '{risk}。群里响一声，你切一次窗口，表格还停在早上那一行。',
       boundary: FOR_OTHER_TEAMS,
       responsibility: FOR_OTHER_TEAMS,
       other: '{risk}。做到一半，不知道该交给谁看。',
     },
-    scenario: { other: '给你{scene}，你干得起劲。{workplaceScene}。' },
+    scenario: { other: '给你{scene}，你干得起劲。{signScene}。' },
     advice: { other: SETTLED_TEXTS.work_method_advice },
   },
   resource_advantage: {
@@ -114,7 +114,7 @@ export const CAREER_BASE_TEXTS = {
       other: '几头一起来问，你会{pressureReaction}。本子上记了六件事，一件是你自己的。',
     },
     reason: {
-      boundary: '{factLead}。{dutyScene}。',
+      boundary: '{factLead}。{signScene}。',
       initiative: '{factLead}。单子还没写完，你的工具箱已经提在手里。',
       care: '{factLead}。组长回了一个“哦”，你把自己发的那句又看了三遍。',
       other: SETTLED_TEXTS.pressure_pattern_reason,
@@ -164,7 +164,7 @@ export const CAREER_BASE_TEXTS = {
       adaptation: '眼下该做的：{currentStage}。换了地方，你的老办法还好使。',
     },
     reason: {
-      other: '{primaryFactLead}。{lessonScene}。',
+      other: '{primaryFactLead}。{signScene}。',
       depth: '{primaryFactLead}。难查的事，你查一回熟一回。',
       resources: '{primaryFactLead}。认识的人多了，路子也熟了。',
       adaptation: '{primaryFactLead}。每换一处，你都带走一样本事。',

@@ -1,17 +1,8 @@
-import type { AstroObject } from '../../../../astro/core/astroObjects'
-import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
-import { entriesOf } from '../../../../base/tables'
-import type { Signs } from '../../kit/firstMatch'
+import type { SignScenes } from '../../kit/signScenes'
 import type { WealthDimension, WealthSlot } from './chapters'
 
-interface SignScenes {
-  readonly body: AstroObject
-  /** One sentence a sign, without its mark; `other` is for a body whose sign is open. */
-  readonly scenes: Readonly<Record<ZodiacSign | 'other', string>>
-}
-
-/** What stands in the sky, as it looks on an ordinary day. */
-export const WEALTH_SIGN_SCENES = {
+/** What stands in the sky, as it looks on an ordinary day: one sentence each, without its mark. */
+export const WEALTH_SIGN_SCENES: SignScenes<WealthDimension, WealthSlot, 'other'> = {
   money_security: {
     performance: {
       body: 'moon',
@@ -148,13 +139,4 @@ export const WEALTH_SIGN_SCENES = {
       },
     },
   },
-} as const satisfies Record<WealthDimension, Partial<Record<WealthSlot, SignScenes>>>
-
-/** By the part of a chapter where they stand; each with the end of the id of its signal, which an open sign lacks. */
-export function signScenesOf(dimension: WealthDimension, signs: Signs) {
-  const chapter: Partial<Record<WealthSlot, SignScenes>> = WEALTH_SIGN_SCENES[dimension]
-  return entriesOf(chapter).map(([slot, { body, scenes }]) => {
-    const sign = signs[body]
-    return { slot, text: scenes[sign ?? 'other'], signalKey: sign && `:${body}:${sign}` }
-  })
 }
