@@ -28,7 +28,7 @@ interface Chapter {
   readonly textOf: (slot: ChapterSlot) => CitedText
   /** Behind a text that tells one stands its signal, too. */
   readonly scenes?: ToldScenes<ChapterSlot>
-  /** Further signals behind the text of a part that tells no scene. */
+  /** Further signals behind the text of a part. */
   readonly alsoBehind?: Partial<Record<ChapterSlot, readonly EvidenceSignal[]>>
 }
 
@@ -42,8 +42,9 @@ export function topicSection({
   alsoBehind = {},
 }: Chapter): ReportSection {
   const supportOf = (slot: ChapterSlot, text: string) => {
-    const further = tellsScene(text, scenes[slot]) ? [scenes[slot]?.signal] : (alsoBehind[slot] ?? [])
-    return supportBy([...CITED[slot].map((name) => signals[name]), ...further], [objectId])
+    const ofScene = tellsScene(text, scenes[slot]) ? scenes[slot]?.signal : undefined
+    const cited = [...CITED[slot].map((name) => signals[name]), ofScene, ...(alsoBehind[slot] ?? [])]
+    return supportBy(cited, [objectId])
   }
   const summary = textOf('summary').text
   return {

@@ -64,9 +64,11 @@ export function composeLoveSection(
     titles: TITLES,
     textOf: (role) => {
       const scene = scenes[role]
+      const common = LOVE_PREFIXES[dimension][role]
+      // What a chapter says of new attention follows its scene.
       const templates = scene
-        ? [scene.text]
-        : crossJoinTexts(LOVE_PREFIXES[dimension][role], LOVE_SUFFIXES[role])
+        ? crossJoinTexts([scene.text], role === slot ? common : [''])
+        : crossJoinTexts(common, LOVE_SUFFIXES[role])
       return pickText(
         `love_v3_${dimension}_${role}_${scene ? `${scene.sign}_` : ''}`,
         templates,

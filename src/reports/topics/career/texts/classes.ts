@@ -9,14 +9,16 @@ type Others<Role extends CareerRole> = Exclude<CareerRole, Role>
 /** The families of signals that have a text of their own, slot by slot. */
 interface OwnTexts {
   readonly career_position: Record<'performance', Exclude<CareerFamily, 'responsibility' | 'boundary'>> &
-    Record<Others<'performance'>, 'communication' | 'depth' | 'initiative'>
+    Record<'reason' | 'scenario' | 'advice', 'communication' | 'depth' | 'initiative'> &
+    Record<'strength' | 'pressure', never>
   readonly work_method: Record<'performance', 'communication' | 'initiative' | 'structure'> &
     Record<'pressure', 'communication' | 'initiative' | 'boundary' | 'responsibility'> &
     Record<Others<'performance' | 'pressure'>, never>
-  readonly resource_advantage: Record<'performance', 'depth' | 'communication' | 'resources' | 'initiative'> &
-    Record<Others<'performance'>, 'depth' | 'communication' | 'resources'>
+  readonly resource_advantage: Record<'reason', 'depth' | 'communication' | 'resources'> &
+    Record<Others<'reason'>, never>
   readonly pressure_pattern: Record<'scenario' | 'advice', Exclude<CareerFamily, 'visibility'>> &
-    Record<Others<'scenario' | 'advice'>, 'boundary' | 'initiative' | 'care'>
+    Record<'performance' | 'reason', 'boundary' | 'initiative' | 'care'> &
+    Record<'strength' | 'pressure', never>
   readonly growth_path: Record<CareerRole, 'depth' | 'resources' | 'adaptation'>
 }
 

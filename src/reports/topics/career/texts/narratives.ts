@@ -37,12 +37,12 @@ export const CAREER_NARRATIVES = {
     '中间要走的一步：{midStage}。远处是{longStage}。',
   ],
   final_essence: [
-    '换过几张桌子，轮到你的还是这类活：{valueTasks}。\n\n你搬去别的楼层那天，大家抄下了你的新分机号。',
-    '给你换个头衔，你靠的还是这一样：{valueGift}。\n\n送别会上有人说起你几年前帮的一个忙，你自己早忘了。',
+    '换过几张桌子，轮到你的还是这类活：{valueTasks}。',
+    '给你换个头衔，你靠的还是这一样：{valueGift}。',
   ],
   final_risk: [
-    '有一笔代价，工资条上看不见：{pressureCost}。\n\n第一回算帮忙，到第五回，大家就当是你的活了。年底写总结，这几件不知道填在哪一栏。',
-    '年年考核，你都绕开同一件事：{pressureLabel}。\n\n话准备了一肚子，进了门，说出来的是“都挺好”。',
+    '有一笔代价，工资条上看不见：{pressureCost}。',
+    '年年考核，你都绕开同一件事：{pressureLabel}。',
   ],
   final_growth: [
     '眼下这几年，先做成一件事：{currentStage}。有了这个底子，别人会放心把整件事交给你。\n\n再往后，试着{midStage}；走得远了，你会更接近{longStage}。',

@@ -35,8 +35,8 @@ export const LOVE_PREFIXES = {
   },
   intimacy_need: {
     summary: [
-      '{scoreLead}亲近以后，你最先留意的是“{primaryLabel}”。有没有，你不问也知道。',
-      '{scoreLead}在亲近的人面前，你最看重“{primaryLabel}”。平时不觉得，缺了两三天，你说话会客气起来。',
+      '{scoreLead}亲近以后，你最先留意的是“{primaryLabel}”。',
+      '{scoreLead}在亲近的人面前，你最看重“{primaryLabel}”。',
     ],
     performance: [
       '你很少开口要“{primaryLabel}”。有了，你的话会多起来；没有，你说自己忙。',
@@ -58,14 +58,11 @@ export const LOVE_PREFIXES = {
       '挑个普通日子看看：见过面以后，你是轻松了，还是更累？轻松的那几次，往往有“{primaryLabel}”。',
       '约好的时间临时要改，两个人是怎么商量的？有没有“{primaryLabel}”，从那几句话里听得出来。',
     ],
-    advice: [
-      '{advice}。问“你到底懂不懂我”，没人答得上来；问“周六听我安排行不行”，一句话的事。',
-      '{advice}。这周只说一件，说完问一句：“你呢？”',
-    ],
+    advice: ['{advice}。'],
   },
   interaction_style: {
     summary: [
-      '{scoreLead}你和人打交道，靠的是“{primaryLabel}”。你发的消息，不看名字也认得出来。',
+      '{scoreLead}你和人打交道，靠的是“{primaryLabel}”。',
       '{scoreLead}两个人怎么聊天、怎么改期，你都往“{primaryLabel}”上靠，头几次见面就看得出来。',
     ],
     performance: [
@@ -88,15 +85,12 @@ export const LOVE_PREFIXES = {
       '一起拼一个柜子，最看得出有没有“{primaryLabel}”：说明书谁念，拼反了的那块板，又是怎么说的。',
       '去一个两个人都没去过的地方，走错路的时候听一听，里面有没有“{primaryLabel}”。',
     ],
-    advice: [
-      '{advice}。长话留到见面，吃着饭就说完了。',
-      '{advice}。猜到第二遍就开口问：“你是忙，还是不想去？”',
-    ],
+    advice: ['{advice}。'],
   },
   relationship_boundary: {
     summary: [
       '{scoreLead}这一章说的是“{primaryLabel}”：两个人越走越近的时候，你在哪里停一停。',
-      '{scoreLead}放到日子里，要看的是“{primaryLabel}”。钥匙给不给，假期一不一起过，你都要多想几天。',
+      '{scoreLead}放到日子里，要看的是“{primaryLabel}”。',
     ],
     performance: [
       '对方腾出半个阳台给你种菜，你说先种一棵葱。',
@@ -118,15 +112,12 @@ export const LOVE_PREFIXES = {
       '有人约你一起去外地过节，你说明天答复。睡了一觉还想去，那就是真想去。',
       '见面忽然多起来的那个月，数一数自己的周末还剩几个。',
     ],
-    advice: [
-      '{advice}。一次说不完的，分两次说。',
-      '{advice}。短句子就行：“今晚我想自己待着，明天一起吃早饭。”',
-    ],
+    advice: ['{advice}。'],
   },
   relationship_path: {
     summary: [
-      '{scoreLead}从喜欢走到一起，你看的是“{primaryLabel}”。好话听过就算，几个月处下来怎么样，你心里有数。',
-      '{scoreLead}往长里走，你要的是“{primaryLabel}”。谁去晒被子，谁陪着看牙，都算在里面。',
+      '{scoreLead}从喜欢走到一起，你看的是“{primaryLabel}”。',
+      '{scoreLead}往长里走，你要的是“{primaryLabel}”。',
     ],
     performance: [
       '说到要不要定下来，“{primaryLabel}”在你这里分量最重。对方说“以后再说”，你记下了是哪天。',
@@ -148,9 +139,6 @@ export const LOVE_PREFIXES = {
       '适合按“产生好感—建立交流—说明意图—观察兑现—决定承诺”分阶段推进。{conversionClause}。',
       '先让双方的选择变得可见，再让日常相处验证长期可能。{conversionClause}。',
     ],
-    advice: [
-      '{advice}。证据可以很小，比如说好来接，车坏了，走着也来了。',
-      '{advice}。一步算一步：先在门口添一双拖鞋，钥匙过些日子再谈。',
-    ],
+    advice: ['{advice}。'],
   },
-} satisfies Record<LoveDimension, Record<ChapterSlot, readonly [string, string]>>
+} satisfies Record<LoveDimension, Record<ChapterSlot, readonly [string, ...string[]]>>

@@ -1,7 +1,7 @@
 import type { ChapterSlot } from '../../kit/section'
 import type { StressDimension } from './families'
 
-type Templates<Slot extends ChapterSlot> = Readonly<Record<Slot, readonly [string, string]>>
+type Templates<Slot extends ChapterSlot> = Readonly<Record<Slot, readonly [string, ...string[]]>>
 
 export const STRESS_TEMPLATES = {
   emotional_baseline: {
@@ -37,7 +37,7 @@ export const STRESS_TEMPLATES = {
   stress_trigger: {
     summary: [
       '{scoreLead}你的压力入口是“{primaryLabel}”：{reality}。真正要管理的是触发条件，不是事后责怪自己不够坚强。',
-      '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。牙刷到一半，你又回去改了两个字。',
+      '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。',
     ],
     performance: [
       '{reality}。贴春联，你退后看了三回，说左边低了一指。',
@@ -55,19 +55,13 @@ export const STRESS_TEMPLATES = {
       '{pressure}。说好炒两个菜，端上来五个，汤还在锅里。',
       '{pressure}。窗户擦到第三遍，你才发现外面在下雨。',
     ],
-    scenario: [
-      '在{scene}里，你不怎么累。交稿的日子定了，前一天晚上你看得进电影。',
-      '适合你的是{scene}。包饺子就省心，馅用完了就停。',
-    ],
-    advice: [
-      '{advice}，写不出来就找人问一句：“做到哪儿算完？”',
-      '{advice}。一张便签够了，比如“两点开始，写满一页就停”。',
-    ],
+    scenario: ['在{scene}里，你不怎么累。', '适合你的是{scene}。'],
+    advice: ['{advice}。'],
   },
   automatic_stress_response: {
     summary: [
       '{scoreLead}你的自动压力反应偏向“{primaryLabel}”：{reality}。它能先把局面稳住，也可能让你把自己的需要放到最后。',
-      '{scoreLead}事情一急，你的头一个动作是“{primaryLabel}”。{reality}。等大家都稳住了，你才发觉自己也慌。',
+      '{scoreLead}事情一急，你的头一个动作是“{primaryLabel}”。{reality}。',
     ],
     performance: [
       '{reality}。忙乱的日子，你的午饭常常是下午三点站着吃的。',
@@ -85,38 +79,29 @@ export const STRESS_TEMPLATES = {
       '要留心的是这一步：{pressure}。修过一回门铃，整栋楼的门铃就都归你了。',
       '{pressure}。早点你给大家带过两回，第三天空着手来，有人问怎么没有。',
     ],
-    scenario: [
-      '这样的场合你最省力：{scene}。像拔河，哨子一响，大家都松手。',
-      '不容易累着你的是这种安排：{scene}。像划龙船，有人打鼓，有人看方向，你只管划。',
-    ],
-    advice: [
-      '{advice}。可以这样问：“我弄到周四，然后交给谁？”',
-      '{advice}。话可以很短：“这一段我来，后面归你。”',
-    ],
+    scenario: ['这样的场合你最省力：{scene}。', '不容易累着你的是这种安排：{scene}。'],
+    advice: ['{advice}。'],
   },
   // Only planets in signs lead this chapter: the rest of it is told by their scenes.
   regulation_resource: {
     summary: [
       '{scoreLead}真正能让你回落的是“{primaryLabel}”：{reality}。恢复不是继续证明自己能撑，而是给状态一个不必产出的空间。',
-      '{scoreLead}累了以后，对你管用的是“{primaryLabel}”。{reality}。这段时间没有人来收作业。',
+      '{scoreLead}累了以后，对你管用的是“{primaryLabel}”。{reality}。',
     ],
     reason: [
       '调节资源来自两组盘面线索。{primaryEvidence}表示{primaryEvidenceMeaning}，提供恢复入口；{supportEvidence}说明{supportEvidenceMeaning}，让这种恢复获得现实承接。单靠意志力或继续分析不能替代它。',
       '{primaryEvidence}，说的是{primaryEvidenceMeaning}；{supportEvidence}，因此{supportEvidenceMeaning}。',
     ],
     scenario: [
-      '你容易缓过来的地方，大概是这样的：{scene}。用不着远，楼下有条长椅就行。',
-      '有些地方你一坐下就不看表，它们有点像：{scene}。老茶馆靠门的一桌也算。',
+      '你容易缓过来的地方，大概是这样的：{scene}。',
+      '有些地方你一坐下就不看表，它们有点像：{scene}。',
     ],
-    advice: [
-      '{advice}。挑坐着就能做的，十分钟，做到哪儿停到哪儿。',
-      '{advice}。没力气的日子，放一首老歌，躺着听。',
-    ],
+    advice: ['{advice}。'],
   },
   recovery_path: {
     summary: [
       '{scoreLead}你的长期恢复依赖“{primaryLabel}”：{reality}。稳定不是一次休息，而是让每轮投入都有收尾。',
-      '{scoreLead}一段日子过得稳不稳，在你这里要看“{primaryLabel}”。{reality}。睡前最后一件事天天一样，你会松快些。',
+      '{scoreLead}一段日子过得稳不稳，在你这里要看“{primaryLabel}”。{reality}。',
     ],
     performance: [
       '{reality}。桌子清空了再走的那几天，你到家话也多些。',
@@ -134,14 +119,8 @@ export const STRESS_TEMPLATES = {
       '休息也会变成差事：{pressure}。散步要凑步数，睡觉要看分数。',
       '当心这一步：{pressure}。本来出去走走，走到桥头，下个月的计划也排好了。',
     ],
-    scenario: [
-      '长一点的事，这样安排你做得久：{scene}。像织毛衣，织完一只袖子可以放一个月。',
-      '要做很久的事，可以照这个样子挑：{scene}。一门课分三个学期上，学期之间真的放假。',
-    ],
-    advice: [
-      '{advice}。比如东西归位、关灯，出了门不再回头改。',
-      '{advice}。到第七天回头看看，哪一天最省力，下周照那天来。',
-    ],
+    scenario: ['长一点的事，这样安排你做得久：{scene}。', '要做很久的事，可以照这个样子挑：{scene}。'],
+    advice: ['{advice}。'],
   },
 } satisfies Record<Exclude<StressDimension, 'regulation_resource'>, Templates<ChapterSlot>> & {
   regulation_resource: Templates<'summary' | 'reason' | 'scenario' | 'advice'>

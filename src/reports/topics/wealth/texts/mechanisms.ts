@@ -8,31 +8,31 @@ interface Showing {
 
 export const MECHANISM_SHOWINGS = {
   stableCompensation: {
-    reality: '说好月底交的东西，二十八号你就送到了',
+    reality: '说好哪天交的东西，你总要早两天送到',
     positive: '能让人放心先付钱，再等你动手',
   },
   professionalPremium: {
-    reality: '一件事别人查了三天没有头绪，交给你，半天就知道该问谁',
+    reality: '一件事别人查来查去没有头绪，到你手上，你知道该问谁',
     positive: '能让别人为你的判断付钱',
   },
   resultProject: {
-    reality: '别人做到一半的东西，到你手上收了尾，当月就用上了',
+    reality: '别人做到一半放下的东西，到了你手上，多半做得完',
     positive: '能把一件事做到有人来取',
   },
   trustRepeat: {
-    reality: '三年前托你办过一回事的人，今年带着第二件来了',
+    reality: '托你办过一回事的人，下回有事，还是先来找你',
     positive: '能让做过一回的人再来第二回',
   },
   networkPlatform: {
-    reality: '你给自己人做的那份名单，隔着两座城市还有人在用',
+    reality: '你给自己人做的东西，传来传去，不认识的人也在用',
     positive: '能让做过一回的东西给很多人用上',
   },
   resourceIntegration: {
-    reality: '一个人有屋子，一个人有车，你打了两通电话，事情就办起来了',
+    reality: '一个人办不成的事，你想得起还有谁能出一份力',
     positive: '能让手里东西不一样的人坐到一张桌上',
   },
   independentValue: {
-    reality: '有人指名要你来做，换个人，他说那就算了',
+    reality: '有人认准了要你来做，换个人，他宁可再等等',
     positive: '能一个人把摊子支起来',
   },
   mixedPortfolio: {
@@ -43,15 +43,15 @@ export const MECHANISM_SHOWINGS = {
 
 export const AMPLIFIER_SHOWINGS = {
   platform_network: {
-    reality: '你传出去一句话，当天来了半条街的人',
+    reality: '你说一声要人手，来的常常比要的还多',
     positive: '能把一句话传到用得上的人那里',
   },
   personal_credibility: {
-    reality: '场地是凭你一句话借来的，押金也没有收',
+    reality: '向人借东西，你说哪天还，人家就不再多问',
     positive: '能让人看见你的名字就点头',
   },
   reliable_relationships: {
-    reality: '说好来帮忙的人，一个也没有少',
+    reality: '你肯开口的事，总有那么几个人放下手里的活就来',
     positive: '能让答应过的人真的到场',
   },
   shared_resources: {
@@ -62,15 +62,15 @@ export const AMPLIFIER_SHOWINGS = {
 
 export const LEAK_SHOWINGS = {
   idealized_persistence: {
-    reality: '合伙的人都撤了，你还每个月去开一次门',
+    reality: '别人都说算了的事，你还在往里贴钱、贴工夫',
     positive: '能为喜欢的事熬过没有进账的头半年',
   },
   expectation_escalation: {
-    reality: '头一回分到钱，你当天就问下一回什么时候',
+    reality: '钱刚到手，你已经在想下一笔有多大',
     positive: '能让一桌人相信这件事办得成',
   },
   unclear_value_boundary: {
-    reality: '说好帮三天忙，你把牙刷也带去了',
+    reality: '说好只搭把手，你常常一帮就帮到最后',
     positive: '能在没有人管的地方搭把手',
   },
 } as const satisfies Record<keyof typeof MONEY_LEAKS, Showing>
@@ -81,11 +81,11 @@ export const RETENTION_SHOWINGS = {
     positive: '能让名声走在前头',
   },
   method_network_assets: {
-    reality: '第二回办同一件事，你从柜子里拿出了上回的单子',
+    reality: '同样的事再办一遍，你翻得出上回记的单子',
     positive: '能让办过一回的事，第二回省下一半工夫',
   },
   steady_compounding: {
-    reality: '前年学会的编竹筐，今年换回来一篮鸡蛋',
+    reality: '每做完一件事，你总要多会一招，才觉得没白忙',
     positive: '能让今年学会的，明年还用得上',
   },
 } as const satisfies Record<keyof typeof RETENTION_PATTERNS, Showing>
