@@ -13,7 +13,7 @@ const ROOMS = [
   ['astro/charts'],
   ['records'],
   ['reports/framework'],
-  ['reports/natal', 'reports/horoscope', 'reports/reading', 'reports/relationship', 'reports/topics'],
+  ['reports/natal', 'reports/horoscope', 'reports/reading', 'reports/pairs', 'reports/topics'],
   ['reports/catalogue'],
   ['services'],
   ['ui/kit'],

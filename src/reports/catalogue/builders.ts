@@ -16,10 +16,9 @@ export const REPORT_BUILDERS = {
   thinking_expression_learning: async () =>
     (await import('../topics/learning/learningReport')).learningReport,
   postgraduate_exam_fit: async () => (await import('../topics/examFit/examFitReport')).examFitReport,
-  relationship: async () =>
-    (await import('../relationship/relationship/relationshipReport')).relationshipReport,
+  relationship: async () => (await import('../pairs/relationship/relationshipReport')).relationshipReport,
   reconciliation_potential: async () =>
-    (await import('../relationship/reconciliation/reconciliationReport')).reconciliationReport,
+    (await import('../pairs/reconciliation/reconciliationReport')).reconciliationReport,
 } satisfies { readonly [K in ReportKind]: (assets: Assets) => Promise<BuildReport<ChartsOf<K>>> }
 
 /** Its charts are those of `reportCharts` for the same kind. */

@@ -1,5 +1,5 @@
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
-import { isRelationChartType } from '../../../records/workspaceState'
+import { isRelationChartType } from '../../../records/chartWorkspaceState'
 
 const COMMON_TYPES = [
   'synastry',

@@ -1,4 +1,4 @@
-import { leadingChapters } from '../pair/pairDocument'
+import { leadingChapters } from '../kit/pairDocument'
 import { isTension, type RelationshipSelection } from './candidates'
 import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 

@@ -1,5 +1,5 @@
 import { entriesOf } from '../../../base/tables'
-import { factSentence, type Names } from '../pair/factSentence'
+import { factSentence, type Names } from '../kit/factSentence'
 import type { Mechanism, ObservationChapter, Polarity } from './mechanisms'
 import { COMBINATION_TEXTS } from './texts/combinationTexts'
 import type { ReconciliationPair } from './texts/pairs'

@@ -1,6 +1,6 @@
 import { PLANNED_ROLES } from '../../framework/plannedTexts'
 import { confidenceOf } from '../../framework/selections'
-import { isBetweenPeople } from '../pair/doubts'
+import { isBetweenPeople } from '../kit/doubts'
 import { type RelationshipCandidate, sharesFact } from './candidates'
 import type { ThemeChapter } from './fallbacks'
 

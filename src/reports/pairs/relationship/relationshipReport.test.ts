@@ -5,7 +5,7 @@ import { nodeAssets } from '../../../platform/nodeAssets'
 import type { ReportRecord } from '../../../records/reportRecord'
 import { pairReportCharts } from '../../framework/reportCharts'
 import { sentencesOf } from '../../framework/sentences'
-import { FIRST, SECOND } from '../pair/sampleCouple'
+import { FIRST, SECOND } from '../kit/sampleCouple'
 import { validateRelationshipReport } from './checks'
 import { relationshipReport } from './relationshipReport'
 

@@ -1,7 +1,7 @@
 import { buildReport, type Facts } from '../../framework/buildReport'
 import type { PairCharts } from '../../framework/reportCharts'
 import { unscoredDimension, unscoredSignal } from '../../framework/unscored'
-import { namesIn } from '../pair/factSentence'
+import { namesIn } from '../kit/factSentence'
 import { idsOf } from './candidates'
 import { validateRelationshipReport } from './checks'
 import { decideRelationship, type RelationshipDecision } from './decide'

@@ -1,6 +1,6 @@
 import { keysOf } from '../../../base/tables'
 import { blocksBy, kindOf } from '../../framework/plannedTexts'
-import { isBetweenPeople } from '../pair/doubts'
+import { isBetweenPeople } from '../kit/doubts'
 import { isTension, type RelationshipCandidate } from './candidates'
 import { type ChapterDecision, labelsOf, paragraphOf, select, summaryOf, topicsOf } from './paragraphs'
 import { condenseStockPhrases } from './stockPhrases'

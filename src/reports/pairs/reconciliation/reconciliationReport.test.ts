@@ -3,7 +3,7 @@ import { startSky } from '../../../astro/core/sky/sky'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import { type ReconciliationContext, reconciliationContext } from '../../../records/reconciliationContext'
 import { pairReportCharts } from '../../framework/reportCharts'
-import { FIRST, SECOND } from '../pair/sampleCouple'
+import { FIRST, SECOND } from '../kit/sampleCouple'
 import { validateReconciliationReport } from './checks'
 import { reconciliationReport } from './reconciliationReport'
 

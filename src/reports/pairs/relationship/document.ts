@@ -2,7 +2,7 @@ import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
 import type { PairCharts } from '../../framework/reportCharts'
-import { pairDocument } from '../pair/pairDocument'
+import { pairDocument } from '../kit/pairDocument'
 import { idsOf } from './candidates'
 import type { RelationshipDecision } from './decide'
 

@@ -7,8 +7,8 @@ import {
   pairKeyOf,
   type TextSelection,
 } from '../../framework/selections'
-import { isBetweenPeople } from '../pair/doubts'
-import { factSentence, type Names, signIn } from '../pair/factSentence'
+import { isBetweenPeople } from '../kit/doubts'
+import { factSentence, type Names, signIn } from '../kit/factSentence'
 import { RULE_UNITS, type RuleUnit } from './units'
 
 /** A mechanism between two people of which the report may speak. */

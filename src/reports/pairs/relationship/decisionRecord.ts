@@ -3,7 +3,7 @@ import { mapValues } from '../../../base/tables'
 import { evidenceFact } from '../../../records/reportEvidence'
 import { PLANNED_ROLES } from '../../framework/plannedTexts'
 import { confidenceOf, factIdsOf } from '../../framework/selections'
-import { isBetweenPeople } from '../pair/doubts'
+import { isBetweenPeople } from '../kit/doubts'
 import { isTension, type RelationshipCandidate, type RelationshipSelection, sharesFact } from './candidates'
 import type { RelationshipDecision } from './decide'
 
