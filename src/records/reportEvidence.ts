@@ -1,7 +1,8 @@
 import { flag, jsonMap, member, optional, record, type RecordOf } from '../base/record'
+import type { FactKind, FactKinds, PairMarks } from './factKinds'
 import { given, looseInteger, looseReal, looseText, looseTexts } from './looseFields'
 
-/** What is true of a chart, as the texts of a report cite it. */
+/** What is true of a chart, as a report keeps it: its kind may be one that only another version knows. */
 export const evidenceFact = record({
   factId: looseText(),
   evidenceType: looseText(),
@@ -26,7 +27,16 @@ export const evidenceFact = record({
   /** More about the fact, by its type; keys sorted. */
   payload: jsonMap(),
 })
-export type EvidenceFact = RecordOf<typeof evidenceFact>
+export type StoredFact = RecordOf<typeof evidenceFact>
+
+/** What is true of a chart, as the texts of a report are made from it: its kind says what it holds. */
+export type EvidenceFact<Kind extends FactKind = FactKind> = FactsByKind[Kind]
+type FactsByKind = {
+  readonly [Kind in FactKind]: Omit<StoredFact, 'evidenceType' | keyof FactKinds[Kind]> & {
+    readonly evidenceType: Kind
+    readonly payload: PairMarks
+  } & FactKinds[Kind]
+}
 
 const POLARITIES = { resource: {}, challenge: {}, mixed: {}, neutral: {} } as const
 

@@ -4,7 +4,7 @@ import type { ChartInput } from '../../src/astro/core/chartInput'
 import type { HouseCusp } from '../../src/astro/core/sky/chartCore'
 import type { Sky } from '../../src/astro/core/sky/sky'
 import { resolveBirthTime } from '../../src/astro/core/time/birthTime'
-import type { EvidenceFact } from '../../src/records/reportEvidence'
+import type { StoredFact } from '../../src/records/reportEvidence'
 
 export const SIGNS =
   'aries taurus gemini cancer leo virgo libra scorpio sagittarius capricorn aquarius pisces'.split(' ')
@@ -30,7 +30,7 @@ const WEIGHTS: Readonly<Record<string, number>> = {
   neptune: 0.55,
   pluto: 0.55,
 }
-export const signOf = ({ payload }: EvidenceFact) => (payload['sign'] ?? payload['signId'] ?? '') as string
+export const signOf = ({ payload }: StoredFact) => (payload['sign'] ?? payload['signId'] ?? '') as string
 export const signAt = (longitude: number) => Math.floor(normalizeDegrees(longitude) / 30)
 
 /** Degrees, and degrees a day: what differs by less is the same. */
@@ -46,11 +46,7 @@ export function isInHouse(longitude: number, house: number, cusps: readonly Hous
  * Asks the ephemeris itself whether a fact is true, by the plainest arithmetic. What is told without a birth time must
  * hold from the morning to the evening.
  */
-export function witnessOf(
-  sky: Sky,
-  { birth, location, settings }: ChartInput,
-  facts: readonly EvidenceFact[],
-) {
+export function witnessOf(sky: Sky, { birth, location, settings }: ChartInput, facts: readonly StoredFact[]) {
   const { julianDay } = resolveBirthTime(sky.zones, birth)
   const moments = birth.timeKnown ? [julianDay] : [julianDay - 0.45, julianDay, julianDay + 0.45]
   const placeAt = (body: string, moment: number) =>
@@ -71,9 +67,9 @@ export function witnessOf(
       ({ evidenceType, primaryObjectId = '' }) =>
         evidenceType === 'planet_sign' && primaryObjectId in WEIGHTS,
     )
-    const weightOf = (some: readonly EvidenceFact[]) =>
+    const weightOf = (some: readonly StoredFact[]) =>
       some.reduce((sum, { primaryObjectId }) => sum + WEIGHTS[primaryObjectId!]!, 0)
-    const isOfGroup = (fact: EvidenceFact) => groups[SIGNS.indexOf(signOf(fact)) % groups.length] === group
+    const isOfGroup = (fact: StoredFact) => groups[SIGNS.indexOf(signOf(fact)) % groups.length] === group
     return weightOf(planets.filter(isOfGroup)) / weightOf(planets)
   }
   const areTogether = ({ house, sign, payload }: Told) =>
@@ -111,7 +107,7 @@ export function witnessOf(
     stellium: areTogether,
     chart_pattern: areTogether,
   }
-  return (fact: EvidenceFact): boolean => {
+  return (fact: StoredFact): boolean => {
     const told = {
       body: fact.primaryObjectId ?? '',
       other: fact.secondaryObjectId ?? '',

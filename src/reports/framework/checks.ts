@@ -1,3 +1,4 @@
+import type { EvidenceFact } from '../../records/reportEvidence'
 import type { ReportRecord } from '../../records/reportRecord'
 import { withoutNames } from './sentences'
 
@@ -18,6 +19,9 @@ export function knownIds({ evidenceFacts, evidenceSignals }: ReportRecord) {
     signals: (ids: readonly string[]) => ids.every((id) => signals.has(id)),
   }
 }
+
+/** What a report rests on, for checks that decide once more: it was just made of `evidenceFacts`. */
+export const evidenceIn = (report: ReportRecord) => report.evidenceFacts as readonly EvidenceFact[]
 
 /** What holds for every document: scores in their range, sources that are known, texts that are whole. */
 export const checkReportStructure: Check = (report) => {

@@ -21,15 +21,19 @@ export function selectEligibleFacts(
 }
 
 /** Of the facts with one key the most certain, then the one with the smaller id; in the order of their ids. */
-export function surestOfEach(
-  facts: readonly EvidenceFact[],
-  keyOf: (fact: EvidenceFact) => string,
-): readonly EvidenceFact[] {
-  const same = groupBy(highestFirst(inIdOrder(facts), 'confidence'), keyOf)
+export function surestOfEach<Fact extends EvidenceFact>(
+  facts: readonly Fact[],
+  keyOf: (fact: Fact) => string,
+): readonly Fact[] {
+  const same = groupBy(
+    highestFirst(inIdOrder(facts), ({ confidence }) => confidence),
+    keyOf,
+  )
   return inIdOrder(same.map(([surest]) => surest!))
 }
 
-const inIdOrder = (facts: readonly EvidenceFact[]) => facts.toSorted((a, b) => (a.factId < b.factId ? -1 : 1))
+const inIdOrder = <Fact extends EvidenceFact>(facts: readonly Fact[]) =>
+  facts.toSorted((a, b) => (a.factId < b.factId ? -1 : 1))
 
 function keyOf(fact: EvidenceFact): string {
   if (fact.evidenceType !== 'planet_aspect') return fact.factId
@@ -47,24 +51,23 @@ export function isEligibleFact(fact: EvidenceFact, trust: TimeTrust): boolean {
 }
 
 function holdsWithoutTime(fact: EvidenceFact, trust: TimeTrust): boolean {
-  const { evidenceType, primaryObjectId, secondaryObjectId, payload } = fact
+  const { evidenceType, primaryObjectId, secondaryObjectId } = fact
   if (fact.requiresKnownBirthTime || /house|axis/.test(evidenceType)) return false
   if (primaryObjectId === 'moon' || secondaryObjectId === 'moon') return false
-  if (evidenceType !== 'planet_sign') return true
-  const degree = payload['degreeInSign']
+  if (fact.evidenceType !== 'planet_sign') return true
+  const { degreeInSign: degree } = fact.payload
   const doubt = doubtOf(primaryObjectId, trust)
-  return typeof degree === 'number' && degree > doubt && 30 - degree > doubt
+  return degree !== undefined && degree > doubt && 30 - degree > doubt
 }
 
-function isWithinLimit(fact: EvidenceFact, trust: TimeTrust): boolean {
-  const { aspectId, orbDegrees: orb = Number.NaN, primaryObjectId, secondaryObjectId, payload } = fact
-  const limit = payload['maxOrb']
+function isWithinLimit(fact: EvidenceFact<'planet_aspect'>, trust: TimeTrust): boolean {
+  const { aspectId, orbDegrees: orb, primaryObjectId, secondaryObjectId } = fact
+  const { maxOrb } = fact.payload
   return (
     MAJOR_ASPECTS.some((type) => type === aspectId) &&
     primaryObjectId !== secondaryObjectId &&
-    typeof limit === 'number' &&
-    limit > 0 &&
+    maxOrb > 0 &&
     orb >= 0 &&
-    orb + doubtOf(primaryObjectId, trust) + doubtOf(secondaryObjectId, trust) <= limit
+    orb + doubtOf(primaryObjectId, trust) + doubtOf(secondaryObjectId, trust) <= maxOrb
   )
 }

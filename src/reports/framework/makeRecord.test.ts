@@ -93,11 +93,9 @@ test('two people: their facts say whose is whose, and what they have in common n
   const overlays = exact.facts.filter(
     (fact) => fact.evidenceType === 'overlay_house' && fact.primaryObjectId === 'sun',
   )
-  expect(
-    overlays.map(({ payload }) => [payload['planetOwner'], payload['sign'], payload['houseOwner']]),
-  ).toEqual([
-    ['A', 'gemini', 'B'],
-    ['B', 'pisces', 'A'],
+  expect(overlays.map(({ payload }) => payload)).toMatchObject([
+    { planetOwner: 'A', sign: 'gemini', houseOwner: 'B' },
+    { planetOwner: 'B', sign: 'pisces', houseOwner: 'A' },
   ])
   expect(exact.degradationReasons.join()).not.toMatch('unavailable')
 

@@ -2,7 +2,7 @@ import { keysOf } from '../../base/tables'
 import type { ReportDocument } from '../../records/reportDocument'
 import type { EvidenceFact } from '../../records/reportEvidence'
 import type { ReportKind, ReportRecord } from '../../records/reportRecord'
-import { findings } from './checks'
+import { evidenceIn, findings } from './checks'
 import type { PlannedTexts, Surface } from './plannedTexts'
 import { REPORT_KINDS } from './reportKinds'
 import { withoutNames } from './sentences'
@@ -85,12 +85,13 @@ function repeatedBlocks({ sections }: ReportDocument): readonly string[] {
 }
 
 function unsupportedClaims(
-  { evidenceFacts, evidenceSignals, sourceChartSnapshotIds }: ReportRecord,
+  report: ReportRecord,
   { sections, finalSummaryBlocks, narrativeTraces }: ReportDocument,
   isUsable: (fact: EvidenceFact) => boolean,
 ): readonly string[] {
+  const { evidenceSignals, sourceChartSnapshotIds } = report
   const usable = new Set(
-    evidenceFacts
+    evidenceIn(report)
       .filter((fact) => isUsable(fact) && sourceChartSnapshotIds.includes(fact.sourceSnapshotId))
       .map(({ factId }) => factId),
   )

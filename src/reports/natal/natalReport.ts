@@ -5,7 +5,7 @@ import { plainJson } from '../../base/json'
 import { groupBy } from '../../base/lists'
 import type { Assets } from '../../platform/Assets'
 import type { PersonGender } from '../../records/personChoices'
-import { type EvidenceFact, evidenceFact } from '../../records/reportEvidence'
+import { evidenceFact, type StoredFact } from '../../records/reportEvidence'
 import type { ReportRecord } from '../../records/reportRecord'
 import type { BuildReport } from '../framework/buildReport'
 import { ALGORITHM_VERSION } from '../framework/evidence/makeFact'
@@ -151,7 +151,7 @@ function documentOf(
 }
 
 /** The same fact as every other report would cite it. */
-function evidenceFactOf(fact: NatalFact, header: ReportHeader): EvidenceFact {
+function evidenceFactOf(fact: NatalFact, header: ReportHeader): StoredFact {
   return {
     ...evidenceFact.fallback,
     factId: fact.factId,

@@ -1,6 +1,11 @@
 import type { ChartResult } from '../../../astro/charts/chartResult'
-import { chartAspect, type ChartPointAspect } from '../../../astro/core/aspects/chartAspect'
+import {
+  type AspectBetween,
+  chartAspect,
+  type ChartPointAspect,
+} from '../../../astro/core/aspects/chartAspect'
 import { ASTRO_OBJECTS, objectName } from '../../../astro/core/astroObjects'
+import type { ChartPoint } from '../../../astro/core/chartPoints'
 import { bodyPosition } from '../../../astro/core/positions'
 import { type HousePlacement, housePlacement } from '../../../astro/core/sky/chartCore'
 import { degreeInSign, ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
@@ -38,7 +43,7 @@ function bodyFacts({ object, sign, position, retrograde }: BodyFact, makeFact: M
   if (sign) {
     const signName = ZODIAC_SIGNS[sign].name
     const payload = position
-      ? bodyPosition.write(position)
+      ? { ...bodyPosition.write(position), sign, degreeInSign: degreeInSign(position.longitude) }
       : { object, name: objectName(object), sign, signName }
     facts.push(makeFact('planet_sign', `${object}_in_${sign}`, { ...about, confidence: 0.95, payload }))
   }
@@ -70,7 +75,7 @@ export function placementDetails(placement: HousePlacement) {
     primaryObjectId: placement.position.object,
     houseId: `${placement.house}`,
     requiresKnownBirthTime: true,
-    payload: housePlacement.write(placement),
+    payload: { ...housePlacement.write(placement), house: placement.house },
   }
 }
 
@@ -78,9 +83,10 @@ export function aspectKey({ from, to, type, orb }: ChartPointAspect, decimals: n
   return `${from.object}_${type}_${to.object}_${orb.toFixed(decimals)}`
 }
 
-export function aspectDetails(aspect: ChartPointAspect) {
+export function aspectDetails<Point extends ChartPoint>(aspect: AspectBetween<Point>) {
   const { type, orb, maxOrb, applying } = aspect
-  const [from, to] = [aspect.from.object, aspect.to.object]
+  const from: Point['object'] = aspect.from.object
+  const to: Point['object'] = aspect.to.object
   return {
     primaryObjectId: from,
     secondaryObjectId: to,
@@ -89,6 +95,6 @@ export function aspectDetails(aspect: ChartPointAspect) {
     applyingState: applying === undefined ? undefined : applying ? 'applying' : 'separating',
     confidence: maxOrb > 0 ? clamp(1 - (orb / maxOrb) * 0.35, 0.55, 0.98) : 0.6,
     requiresKnownBirthTime: needsBirthTime(from) || needsBirthTime(to),
-    payload: chartAspect.write(aspect),
+    payload: { ...chartAspect.write(aspect), maxOrb },
   }
 }

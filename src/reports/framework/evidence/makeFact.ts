@@ -1,28 +1,40 @@
 import { type ChartPointId, pointKeyOf } from '../../../astro/core/chartPoints'
 import { cataloguePointOf, OBJECT_CATALOGUE } from '../../../astro/core/objectCatalogue'
-import { canonicalizeJsonMap, type JsonMap, plainJson } from '../../../base/json'
-import { type EvidenceFact, evidenceFact } from '../../../records/reportEvidence'
+import { canonicalizeJsonMap, plainJson } from '../../../base/json'
+import type { FactKind, FactKinds, PairMarks } from '../../../records/factKinds'
+import { type EvidenceFact, evidenceFact, type StoredFact } from '../../../records/reportEvidence'
 
 export const ALGORITHM_VERSION = 'natal-commercial-stage10-v1'
 
 /** What there is to say of a fact besides where it comes from. */
-type FactDetails = Pick<EvidenceFact, 'confidence' | 'payload'> & Partial<EvidenceFact>
-export type MakeFact = (evidenceType: string, key: string, details: FactDetails) => EvidenceFact
+type FactDetails<Kind extends FactKind> = FactKinds[Kind] & CommonDetails
+interface CommonDetails extends Partial<Omit<StoredFact, 'confidence' | 'payload'>> {
+  readonly confidence: number
+  readonly payload: PairMarks
+}
+export type MakeFact = <Kind extends FactKind>(
+  kind: Kind,
+  key: string,
+  details: FactDetails<Kind>,
+) => EvidenceFact
 
 /** Makes the facts of one chart; `marks` stand in the payload of each. */
 export const factsOf =
-  (sourceChartType: string, sourceSnapshotId: string, marks: JsonMap = {}): MakeFact =>
-  (evidenceType, key, { payload, ...details }) => ({
-    ...evidenceFact.fallback,
-    factId: `${sourceChartType}:${evidenceType}:${key}`,
-    evidenceType,
-    sourceChartType,
-    sourceSnapshotId,
-    algorithmVersion: ALGORITHM_VERSION,
-    policyVersion: 'paid-report-policy-v1',
-    ...details,
-    payload: plainJson(canonicalizeJsonMap({ ...payload, ...marks })),
-  })
+  (sourceChartType: string, sourceSnapshotId: string, marks: PairMarks = {}): MakeFact =>
+  (evidenceType, key, { payload, ...details }) => {
+    const fact: StoredFact = {
+      ...evidenceFact.fallback,
+      factId: `${sourceChartType}:${evidenceType}:${key}`,
+      evidenceType,
+      sourceChartType,
+      sourceSnapshotId,
+      algorithmVersion: ALGORITHM_VERSION,
+      policyVersion: 'paid-report-policy-v1',
+      ...details,
+      payload: plainJson(canonicalizeJsonMap({ ...payload, ...marks })),
+    }
+    return fact as EvidenceFact
+  }
 
 /** Angles, and points that are drawn from them. */
 export function needsBirthTime(point: ChartPointId): boolean {

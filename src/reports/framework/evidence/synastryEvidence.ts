@@ -2,6 +2,7 @@ import type { Synastry } from '../../../astro/charts/derived/pairs/synastry'
 import { PLANETS } from '../../../astro/core/astroObjects'
 import { isAngle } from '../../../astro/core/chartPoints'
 import type { HousePlacement } from '../../../astro/core/sky/chartCore'
+import type { Participant } from '../../../records/factKinds'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import { aspectDetails, aspectKey, placementDetails } from './chartEvidence'
 import type { MakeFact } from './makeFact'
@@ -27,12 +28,12 @@ export function synastryFacts(
 }
 
 function overlayFacts(
-  planetOwner: string,
-  houseOwner: string,
+  planetOwner: Participant,
+  houseOwner: Participant,
   placements: readonly HousePlacement[],
   makeFact: MakeFact,
 ): readonly EvidenceFact[] {
-  const owner = `${planetOwner}_in_${houseOwner}`
+  const owner = `${planetOwner}_in_${houseOwner}` as const
   return placements
     .filter(({ position }) => PLANETS.includes(position.object))
     .map((placement) => {

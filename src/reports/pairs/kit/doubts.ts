@@ -1,33 +1,39 @@
-import { MAJOR_ASPECTS } from '../../../astro/core/aspectTypes'
+import { MAJOR_ASPECTS, type MajorAspect } from '../../../astro/core/aspectTypes'
+import type { AstroObject } from '../../../astro/core/astroObjects'
 import { keysOf } from '../../../base/tables'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import { type DayMotions, doubtOf } from '../../framework/dayMotions'
 import { LEAST_CONFIDENCE, surestOfEach } from '../../framework/eligibleFacts'
 import { pairKeyOf } from '../../framework/selections'
-import { signIn } from './factSentence'
 
-/** What of two people may be told, each configuration once, in the order of the ids. `motions` names the bodies. */
-export function usablePairFacts(
-  facts: readonly EvidenceFact[],
-  motions: DayMotions,
-): readonly EvidenceFact[] {
+/** What may be told of two people: nothing else is free of doubt. */
+export type PairFact = EvidenceFact<'planet_sign' | 'overlay_house'> | PairAspect
+export type PairAspect = EvidenceFact<'planet_aspect' | 'cross_chart_aspect'> & {
+  readonly primaryObjectId: AstroObject
+  readonly secondaryObjectId: AstroObject
+  readonly aspectId: MajorAspect
+}
+
+/** Each configuration once, in the order of the ids. `motions` names the bodies. */
+export function usablePairFacts(facts: readonly EvidenceFact[], motions: DayMotions): readonly PairFact[] {
   return surestOfEach(
-    facts.filter((fact) => !doubtAbout(fact, motions)),
+    facts.filter((fact): fact is PairFact => !doubtAbout(fact, motions)),
     configurationOf,
   )
 }
 
-function configurationOf(fact: EvidenceFact): string {
+function configurationOf(fact: PairFact): string {
   const { sourceChartType, evidenceType, primaryObjectId, secondaryObjectId, aspectId, houseId } = fact
-  const isOfFirst = fact.payload['owner'] === 'A_in_B'
+  const isOfFirst = fact.payload.owner === 'A_in_B'
+  const sign = fact.evidenceType === 'planet_sign' ? fact.payload.sign : ''
   const bodies = isBetweenPeople(fact) ? `${primaryObjectId}_${secondaryObjectId}` : pairKeyOf(fact)
-  return [sourceChartType, evidenceType, bodies, aspectId, houseId, isOfFirst, signIn(fact)].join('|')
+  return [sourceChartType, evidenceType, bodies, aspectId, houseId, isOfFirst, sign].join('|')
 }
 
 /** Why a fact on two people may not be told; nothing where it may. */
 export function doubtAbout(fact: EvidenceFact, motions: DayMotions): string | undefined {
   const { sourceChartType, evidenceType, payload } = fact
-  const areTimesExact = payload['preciseA'] === true && payload['preciseB'] === true
+  const areTimesExact = payload.preciseA === true && payload.preciseB === true
   const doubt = firstOf({
     missing_source: !fact.sourceSnapshotId || !fact.factId,
     degraded: fact.isDegraded,
@@ -39,25 +45,24 @@ export function doubtAbout(fact: EvidenceFact, motions: DayMotions): string | un
   if (isBetweenPeople(fact) && evidenceType === 'overlay_house')
     return firstOf({
       overlay_time_uncertain: !areTimesExact,
-      overlay_direction: payload['owner'] !== 'A_in_B' && payload['owner'] !== 'B_in_A',
+      overlay_direction: payload.owner !== 'A_in_B' && payload.owner !== 'B_in_A',
       overlay_house: !/^([1-9]|1[0-2])$/.test(fact.houseId ?? ''),
     })
-  if (!isBetweenPeople(fact) && evidenceType === 'planet_sign')
-    return firstOf({ unsupported_evidence: !signIn(fact) })
+  if (!isBetweenPeople(fact) && evidenceType === 'planet_sign') return undefined
   return doubtAboutAspect(fact, motions)
 }
 
 function doubtAboutAspect(fact: EvidenceFact, motions: DayMotions): string | undefined {
-  const { payload, primaryObjectId: first, secondaryObjectId: second, orbDegrees: orb = Number.NaN } = fact
-  const limit = Number(payload['maxOrb'])
+  if (fact.evidenceType !== (isBetweenPeople(fact) ? 'cross_chart_aspect' : 'planet_aspect'))
+    return 'unsupported_evidence'
+  const { payload, primaryObjectId: first, secondaryObjectId: second, orbDegrees: orb } = fact
+  const { maxOrb: limit } = payload
   const sides = [
-    { body: first, isTimeExact: payload['preciseA'] === true },
-    { body: second, isTimeExact: payload['preciseB'] === true },
+    { body: first, isTimeExact: payload.preciseA === true },
+    { body: second, isTimeExact: payload.preciseB === true },
   ]
   const doubt = firstOf({
-    unsupported_evidence:
-      fact.evidenceType !== (isBetweenPeople(fact) ? 'cross_chart_aspect' : 'planet_aspect'),
-    unsupported_object: !sides.every(({ body = '' }) => body === 'moon' || body in motions),
+    unsupported_object: !sides.every(({ body }) => body === 'moon' || body in motions),
     unsupported_aspect: !MAJOR_ASPECTS.some((type) => type === fact.aspectId),
     self_aspect: !isBetweenPeople(fact) && first === second,
     orb: !(orb >= 0 && limit > 0 && orb <= limit),
@@ -65,7 +70,7 @@ function doubtAboutAspect(fact: EvidenceFact, motions: DayMotions): string | und
   if (doubt || !isBetweenPeople(fact)) return doubt
   const [doubtA, doubtB] = sides.map(({ body, isTimeExact }) => doubtOf(body, { isTimeExact, motions }))
   return firstOf({
-    participant_direction: payload['primaryParticipant'] !== 'A' || payload['secondaryParticipant'] !== 'B',
+    participant_direction: payload.primaryParticipant !== 'A' || payload.secondaryParticipant !== 'B',
     uncertain_moon: sides.some(({ body, isTimeExact }) => body === 'moon' && !isTimeExact),
     motion_margin: orb + doubtA! + doubtB! > limit,
   })

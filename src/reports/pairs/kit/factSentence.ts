@@ -1,10 +1,10 @@
-import type { AspectType, MajorAspect } from '../../../astro/core/aspectTypes'
-import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
-import { SIGN_ORDER, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
-import type { EvidenceFact } from '../../../records/reportEvidence'
+import type { MajorAspect } from '../../../astro/core/aspectTypes'
+import { objectName } from '../../../astro/core/astroObjects'
+import { ZODIAC_SIGNS } from '../../../astro/core/zodiacSigns'
 import type { ReportRecord } from '../../../records/reportRecord'
 import type { PairCharts } from '../../framework/reportCharts'
 import { birthsOf, nameInText } from '../../framework/sentences'
+import type { PairFact } from './doubts'
 
 const ASPECT_NAMES = {
   conjunction: '合相',
@@ -12,7 +12,7 @@ const ASPECT_NAMES = {
   square: '刑相',
   trine: '拱相',
   opposition: '对冲',
-} satisfies Partial<Record<AspectType, string>>
+} satisfies Record<MajorAspect, string>
 
 const SHARED_CHARTS: Readonly<Record<string, string>> = { composite: '组合盘', davison: '时空盘' }
 
@@ -37,23 +37,16 @@ export function distinctNames(names: Names): Names {
 }
 
 /** Names what a text is about, without its full stop. `ofShared` stands behind the name of a chart that both share. */
-export function factSentence(fact: EvidenceFact, [nameA, nameB]: Names, ofShared: '' | '的' = ''): string {
-  const { payload, houseId, aspectId } = fact
-  const body = bodyName(fact.primaryObjectId)
+export function factSentence(fact: PairFact, [nameA, nameB]: Names, ofShared: '' | '的' = ''): string {
+  const body = objectName(fact.primaryObjectId)
   const shared = SHARED_CHARTS[fact.sourceChartType]
   if (fact.evidenceType === 'overlay_house') {
-    const [planets, houses] = payload['owner'] === 'A_in_B' ? [nameA, nameB] : [nameB, nameA]
-    return `${planets}的${body}落入${houses}的第${houseId}宫`
+    const [planets, houses] = fact.payload.owner === 'A_in_B' ? [nameA, nameB] : [nameB, nameA]
+    return `${planets}的${body}落入${houses}的第${fact.houseId}宫`
   }
-  if (fact.evidenceType === 'planet_sign') return `${shared}${body}落在${ZODIAC_SIGNS[signIn(fact)!].name}座`
+  if (fact.evidenceType === 'planet_sign')
+    return `${shared}${body}落在${ZODIAC_SIGNS[fact.payload.sign].name}座`
   const [first, second] = shared ? [shared + ofShared, ''] : [`${nameA}的`, `${nameB}的`]
-  const other = bodyName(fact.secondaryObjectId)
-  return `${first}${body}与${second}${other}形成${ASPECT_NAMES[aspectId as MajorAspect]}`
+  const other = objectName(fact.secondaryObjectId)
+  return `${first}${body}与${second}${other}形成${ASPECT_NAMES[fact.aspectId]}`
 }
-
-/** Of a body in a sign. */
-export function signIn({ payload }: EvidenceFact): ZodiacSign | undefined {
-  return SIGN_ORDER.find((sign) => sign === payload['sign'])
-}
-
-export const bodyName = (body: string | undefined) => objectName(body as AstroObject)

@@ -1,5 +1,5 @@
 import { reconciliationContext } from '../../../records/reconciliationContext'
-import type { Check } from '../../framework/checks'
+import { type Check, evidenceIn } from '../../framework/checks'
 import { DAY_MOTIONS_WITH_JUNO } from '../../framework/dayMotions'
 import { checkPlannedReport } from '../../framework/plannedChecks'
 import { doubtAbout } from '../kit/doubts'
@@ -12,7 +12,7 @@ const FORBIDDEN = /\{\w+Person\}|复合概率[：:]?\d|复合成功率|注定复
 /** Plans once more from the stored facts and answers, and holds the stored report against it. */
 export const validateReconciliationReport: Check = (report) => {
   const answers = report.reconciliationContext ?? reconciliationContext.fallback
-  const plan = planReconciliation(report.evidenceFacts, answers, namesOf(report))
+  const plan = planReconciliation(evidenceIn(report), answers, namesOf(report))
   const advice = report.document?.sections.slice(0, 4).map(({ blocks }) => blocks.at(-1)?.text ?? '') ?? []
   const isOverstepping =
     answers.dialogueConsent === 'declined' && !advice.every((text) => text.includes('个人整理'))

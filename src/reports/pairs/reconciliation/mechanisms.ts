@@ -1,9 +1,12 @@
 import type { MajorAspect } from '../../../astro/core/aspectTypes'
+import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
+import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { RoleTexts } from '../../framework/plannedTexts'
 import type { DimensionOf } from '../../framework/reportKinds'
 import { type Candidate, confidenceOf, pairKeyOf, type TextSelection } from '../../framework/selections'
-import { bodyName, factSentence, type Names, signIn } from '../kit/factSentence'
+import type { PairAspect, PairFact } from '../kit/doubts'
+import { factSentence, type Names } from '../kit/factSentence'
 import { combinationsOf } from './combinations'
 import { BODY_IN_SIGN_TEXTS } from './texts/bodiesInSigns'
 import { BODY_IN_HOUSE_TEXTS, HOUSE_TEXTS } from './texts/houses'
@@ -16,6 +19,7 @@ export type Polarity = 'resource' | 'challenge' | 'neutral'
 
 /** Something between two people who have parted. */
 export interface Mechanism extends Candidate {
+  readonly facts: readonly PairFact[]
   readonly id: string
   readonly owner: ObservationChapter
   /** The report tells one of a family. */
@@ -41,7 +45,7 @@ export function idsOf({ id, owner }: Mechanism) {
 }
 
 /** All that the facts give to say, in the order in which the report goes through it. */
-export function mechanismsOf(facts: readonly EvidenceFact[], names: Names): readonly Mechanism[] {
+export function mechanismsOf(facts: readonly PairFact[], names: Names): readonly Mechanism[] {
   const single = facts.flatMap((fact) => mechanismOf(fact, names) ?? []).toSorted(compareMechanisms)
   return [...single, ...combinationsOf(single, names)].toSorted(compareMechanisms)
 }
@@ -50,20 +54,18 @@ function compareMechanisms(a: Mechanism, b: Mechanism): number {
   return b.priority - a.priority || confidenceOf(b) - confidenceOf(a) || (a.id < b.id ? -1 : 1)
 }
 
-function mechanismOf(fact: EvidenceFact, names: Names): Mechanism | undefined {
-  const content = CONTENTS[fact.evidenceType]?.(fact, names)
+function mechanismOf(fact: PairFact, names: Names): Mechanism | undefined {
+  const content = contentOf(fact, names)
   if (!content) return undefined
   const { sourceChartType, sourceSnapshotId, factId } = fact
   return { id: `${sourceChartType}:${sourceSnapshotId}:${factId}`, facts: [fact], ...content }
 }
 
-type ContentOf = (fact: EvidenceFact, names: Names) => Omit<Mechanism, 'id' | 'facts'> | undefined
+type Content = Omit<Mechanism, 'id' | 'facts'> | undefined
 
-const CONTENTS: Readonly<Record<string, ContentOf>> = {
-  cross_chart_aspect: aspectContent,
-  planet_aspect: aspectContent,
-  overlay_house: overlayContent,
-  planet_sign: signContent,
+function contentOf(fact: PairFact, names: Names): Content {
+  if (fact.evidenceType === 'overlay_house') return overlayContent(fact, names)
+  return fact.evidenceType === 'planet_sign' ? signContent(fact, names) : aspectContent(fact, names)
 }
 
 const ASPECTS = {
@@ -95,13 +97,13 @@ export function withoutInvitation(reason: string): string {
   return Object.values(ASPECTS).reduce((rest, { addition }) => rest.replace(addition, ''), reason)
 }
 
-function aspectContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
+function aspectContent(fact: PairAspect, names: Names): Content {
   const key = pairKeyOf(fact)
   const isComposite = fact.sourceChartType === 'composite'
   if (!isPair(key) || (isComposite && !RECONCILIATION_PAIRS[key].inComposite)) return undefined
   const { performance, scenario, strength, pressure, advice, abstract, ...sentences } =
     RECONCILIATION_PAIR_TEXTS[key]
-  const { text, polarity, addition } = ASPECTS[fact.aspectId as MajorAspect]
+  const { text, polarity, addition } = ASPECTS[fact.aspectId]
   const topic = isComposite ? '，这里描述共同互动主题。' : '。'
   return {
     owner: isComposite ? compositeChapter(key) : chapterOf(key, polarity === 'challenge'),
@@ -124,9 +126,9 @@ function aspectContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> 
 const isPair = (key: string): key is ReconciliationPair => key in RECONCILIATION_PAIRS
 
 /** `{moonPerson}` is the one whose Moon takes part; in a chart of both nobody is. */
-function withPeople(text: string, fact: EvidenceFact, [nameA, nameB]: Names): string {
-  return text.replace(/\{(\w+)Person\}/g, (_, body: string) => {
-    if (fact.sourceChartType === 'composite') return `关系中表达${bodyName(body)}所象征需要的一方`
+function withPeople(text: string, fact: PairAspect, [nameA, nameB]: Names): string {
+  return text.replace(/\{(\w+)Person\}/g, (_, body: AstroObject) => {
+    if (fact.sourceChartType === 'composite') return `关系中表达${objectName(body)}所象征需要的一方`
     return body === fact.primaryObjectId ? nameA : nameB
   })
 }
@@ -168,10 +170,12 @@ const CHAPTERS_OF_HOUSES: readonly ObservationChapter[] = [
   'repair_conditions',
 ]
 
-function overlayContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
-  const body = fact.primaryObjectId as keyof typeof BODY_IN_HOUSE_TEXTS
-  const house = Number(fact.houseId) as keyof typeof HOUSE_TEXTS
-  const ofBody = BODY_IN_HOUSE_TEXTS[body] as string | undefined
+const OF_BODIES_IN_HOUSES: Readonly<Partial<Record<AstroObject, string>>> = BODY_IN_HOUSE_TEXTS
+
+function overlayContent(fact: EvidenceFact<'overlay_house'>, names: Names): Content {
+  const { primaryObjectId: body, houseId } = fact
+  const house = Number(houseId) as keyof typeof HOUSE_TEXTS
+  const ofBody = OF_BODIES_IN_HOUSES[body]
   if (!ofBody) return undefined
   const { label, abstract, topic, ...texts } = HOUSE_TEXTS[house]
   return {
@@ -187,10 +191,13 @@ function overlayContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf>
 
 const SIGN_PRIORITIES: Readonly<Record<string, number>> = { venus: 56, sun: 55 }
 
-function signContent(fact: EvidenceFact, names: Names): ReturnType<ContentOf> {
-  const body = fact.primaryObjectId as keyof typeof BODY_IN_SIGN_TEXTS
-  const sign = signIn(fact)!
-  const abstract = (BODY_IN_SIGN_TEXTS[body] as (typeof BODY_IN_SIGN_TEXTS)['sun'] | undefined)?.[sign]
+const OF_BODIES_IN_SIGNS: Readonly<Partial<Record<AstroObject, Record<ZodiacSign, string>>>> =
+  BODY_IN_SIGN_TEXTS
+
+function signContent(fact: EvidenceFact<'planet_sign'>, names: Names): Content {
+  const { primaryObjectId: body } = fact
+  const { sign } = fact.payload
+  const abstract = OF_BODIES_IN_SIGNS[body]?.[sign]
   if (!abstract) return undefined
   const { label, ...texts } = SIGN_TEXTS[sign]
   return {

@@ -1,4 +1,3 @@
-import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { RoleTexts } from '../../framework/plannedTexts'
 import {
   type Candidate,
@@ -7,12 +6,13 @@ import {
   pairKeyOf,
   type TextSelection,
 } from '../../framework/selections'
-import { isBetweenPeople } from '../kit/doubts'
-import { factSentence, type Names, signIn } from '../kit/factSentence'
+import { isBetweenPeople, type PairFact } from '../kit/doubts'
+import { factSentence, type Names } from '../kit/factSentence'
 import { RULE_UNITS, type RuleUnit } from './units'
 
 /** A mechanism between two people of which the report may speak. */
 export interface RelationshipCandidate extends Candidate {
+  readonly facts: readonly PairFact[]
   readonly id: string
   readonly kind: 'atomic' | 'editorial' | 'combination'
   readonly unit: RuleUnit
@@ -30,10 +30,7 @@ export function idsOf({ id, unit }: RelationshipCandidate) {
 }
 
 /** One for each fact of which the report knows something to say. */
-export function atomicCandidates(
-  facts: readonly EvidenceFact[],
-  names: Names,
-): readonly RelationshipCandidate[] {
+export function atomicCandidates(facts: readonly PairFact[], names: Names): readonly RelationshipCandidate[] {
   return facts.flatMap((fact) => {
     const unit = RULE_UNITS.get(unitKeyOf(fact))
     if (!unit) return []
@@ -50,10 +47,10 @@ export function atomicCandidates(
   })
 }
 
-function unitKeyOf(fact: EvidenceFact): string {
-  const { evidenceType, sourceChartType, primaryObjectId } = fact
-  if (evidenceType === 'overlay_house') return `overlay:${primaryObjectId}:${fact.houseId}`
-  if (evidenceType === 'planet_sign') return `${sourceChartType}:${primaryObjectId}:${signIn(fact)}`
+function unitKeyOf(fact: PairFact): string {
+  const { sourceChartType, primaryObjectId } = fact
+  if (fact.evidenceType === 'overlay_house') return `overlay:${primaryObjectId}:${fact.houseId}`
+  if (fact.evidenceType === 'planet_sign') return `${sourceChartType}:${primaryObjectId}:${fact.payload.sign}`
   const aspect = `aspect:${pairKeyOf(fact)}:${fact.aspectId}`
   return isBetweenPeople(fact) ? aspect : `${sourceChartType}:${aspect}`
 }

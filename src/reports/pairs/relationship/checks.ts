@@ -1,4 +1,4 @@
-import type { Check } from '../../framework/checks'
+import { type Check, evidenceIn } from '../../framework/checks'
 import { DAY_MOTIONS } from '../../framework/dayMotions'
 import { checkPlannedReport } from '../../framework/plannedChecks'
 import { doubtAbout } from '../kit/doubts'
@@ -12,7 +12,7 @@ const FORBIDDEN =
 
 /** Decides once more from the stored facts, and holds the stored report against it. */
 export const validateRelationshipReport: Check = (report) => {
-  const decision = decideRelationship(report.evidenceFacts, namesOf(report))
+  const decision = decideRelationship(evidenceIn(report), namesOf(report))
   const stored = report.structuredReport?.['relationshipDecisionTrace']
   const isRegistered = JSON.stringify(stored) === JSON.stringify(relationshipDecisionRecord(decision))
   return [

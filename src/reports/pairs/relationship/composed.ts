@@ -1,7 +1,6 @@
 import { entriesOf, mapValues } from '../../../base/tables'
-import type { EvidenceFact } from '../../../records/reportEvidence'
 import { pairKeyOf } from '../../framework/selections'
-import { isBetweenPeople } from '../kit/doubts'
+import { isBetweenPeople, type PairFact } from '../kit/doubts'
 import { factSentence, type Names } from '../kit/factSentence'
 import { type RelationshipCandidate, sharesFact } from './candidates'
 import { COMBINATION_TEXTS } from './texts/combinationTexts'
@@ -51,7 +50,7 @@ const EDITORIAL_UNITS = {
 
 /** Each unit for either person in the first place: both may hold. */
 export function editorialCandidates(
-  facts: readonly EvidenceFact[],
+  facts: readonly PairFact[],
   atomic: readonly RelationshipCandidate[],
   [nameA, nameB]: Names,
 ): readonly RelationshipCandidate[] {
@@ -78,7 +77,7 @@ export function editorialCandidates(
 }
 
 /** `cross:venus:saturn:opposition`, `overlay:moon:5`, `composite:mercury:sagittarius`. */
-function meets(requirement: string, fact: EvidenceFact, isSwapped: boolean): boolean {
+function meets(requirement: string, fact: PairFact, isSwapped: boolean): boolean {
   const [source, first, second, aspect] = requirement.split(':')
   const { evidenceType, primaryObjectId, secondaryObjectId, payload } = fact
   switch (source) {
@@ -90,14 +89,14 @@ function meets(requirement: string, fact: EvidenceFact, isSwapped: boolean): boo
     case 'overlay': {
       const owner = isSwapped ? 'B_in_A' : 'A_in_B'
       const isThere = primaryObjectId === first && fact.houseId === second
-      return evidenceType === 'overlay_house' && isThere && payload['owner'] === owner
+      return evidenceType === 'overlay_house' && isThere && payload.owner === owner
     }
     default:
       return (
         fact.sourceChartType === source &&
         evidenceType === 'planet_sign' &&
         primaryObjectId === first &&
-        payload['sign'] === second
+        payload.sign === second
       )
   }
 }

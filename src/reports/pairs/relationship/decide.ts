@@ -88,7 +88,7 @@ function excludedFacts(
   usable: readonly EvidenceFact[],
   candidates: readonly RelationshipCandidate[],
 ): Readonly<Record<string, string>> {
-  const spoken = new Set(candidates.flatMap((candidate) => candidate.facts))
+  const spoken = new Set<EvidenceFact>(candidates.flatMap((candidate) => candidate.facts))
   const reasons = facts
     .filter((fact) => !usable.includes(fact))
     .map((fact) => [fact.factId, doubtAbout(fact, DAY_MOTIONS) ?? 'duplicate'])

@@ -1,6 +1,5 @@
 import { PLANNED_ROLES } from '../../framework/plannedTexts'
 import { confidenceOf } from '../../framework/selections'
-import { isBetweenPeople } from '../kit/doubts'
 import { type RelationshipCandidate, sharesFact } from './candidates'
 import type { ThemeChapter } from './fallbacks'
 
@@ -58,12 +57,11 @@ function readTheSame(
 
 function isStrongTension({ unit, facts }: RelationshipCandidate): boolean {
   const [fact] = facts
-  const closeness = (fact?.orbDegrees ?? Infinity) / Number(fact?.payload['maxOrb'])
   return (
     unit.polarity === 'challenge' &&
-    isBetweenPeople(fact!) &&
+    fact?.evidenceType === 'cross_chart_aspect' &&
     confidenceOf({ facts }) >= 0.95 &&
-    closeness <= 0.1
+    fact.orbDegrees / fact.payload.maxOrb <= 0.1
   )
 }
 

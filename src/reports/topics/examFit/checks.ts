@@ -1,5 +1,5 @@
 import { keysOf } from '../../../base/tables'
-import type { Check } from '../../framework/checks'
+import { type Check, evidenceIn } from '../../framework/checks'
 import { DAY_MOTIONS } from '../../framework/dayMotions'
 import { isEligibleFact } from '../../framework/eligibleFacts'
 import { checkPlannedReport } from '../../framework/plannedChecks'
@@ -15,10 +15,10 @@ const FORBIDDEN =
 
 /** Decides once more from the stored facts, and holds the stored report against it. */
 export const validatePostgraduateExamFitReport: Check = (report) => {
-  const { document, evidenceFacts, structuredReport } = report
+  const { document, structuredReport } = report
   if (!document) return []
   const isTimeExact = !document.accuracyNote
-  const result = decidePostgraduateFit(evidenceFacts, isTimeExact)
+  const result = decidePostgraduateFit(evidenceIn(report), isTimeExact)
   const { decision } = result
   const stored = structuredReport?.['postgraduateDecisionTrace']
   const blocks = document.sections.slice(0, 4).flatMap((section) => section.blocks)

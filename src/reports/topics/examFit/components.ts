@@ -7,6 +7,7 @@ import { DAY_MOTIONS } from '../../framework/dayMotions'
 import { selectEligibleFacts } from '../../framework/eligibleFacts'
 import { REPORT_KINDS } from '../../framework/reportKinds'
 import { pairKeyOf } from '../../framework/selections'
+import { factsOfKind, placementFact } from '../kit/factSelectors'
 import { fill } from '../kit/templates'
 import type { PostgraduateCandidate } from './candidates'
 import { HOUSE_TEXTS } from './texts/houses'
@@ -42,25 +43,26 @@ export function buildPostgraduateComponents(
   isTimeExact: boolean,
 ): readonly PostgraduateCandidate[] {
   const facts = selectEligibleFacts(evidence, { isTimeExact, motions: DAY_MOTIONS })
-  const factOf = (type: string, planet: ExamFitPlanet) =>
-    facts.filter((fact) => fact.evidenceType === type && fact.primaryObjectId === planet).slice(0, 1)
   const components = [
     ...keysOf(SIGN_CHAPTERS).flatMap((planet) =>
-      factOf('planet_sign', planet).flatMap((fact) => signComponent(planet, fact)),
+      signComponent(planet, placementFact(facts, 'planet_sign', planet)),
     ),
     ...keysOf(HOUSE_CHAPTERS).flatMap((planet) =>
-      factOf('planet_house', planet).flatMap((fact) => houseComponent(planet, fact)),
+      houseComponent(planet, placementFact(facts, 'planet_house', planet)),
     ),
-    ...facts.filter(({ evidenceType }) => evidenceType === 'planet_aspect').flatMap(aspectComponent),
+    ...factsOfKind(facts, 'planet_aspect').flatMap(aspectComponent),
   ]
   return keysOf(REPORT_KINDS.postgraduate_exam_fit.dimensions).flatMap((chapter) =>
     components.filter((component) => component.chapter === chapter),
   )
 }
 
-function signComponent(planet: ExamFitPlanet, fact: EvidenceFact): readonly PostgraduateCandidate[] {
-  const key = fact.payload['sign']
-  if (!isKeyOf(SIGN_STYLES, key)) return []
+function signComponent(
+  planet: ExamFitPlanet,
+  fact: EvidenceFact<'planet_sign'> | undefined,
+): readonly PostgraduateCandidate[] {
+  if (!fact) return []
+  const { sign: key } = fact.payload
   const chapter = SIGN_CHAPTERS[planet]
   const phrases = {
     ...SIGN_STYLES[key],
@@ -91,9 +93,12 @@ function signParagraphs(planet: ExamFitPlanet, sign: ZodiacSign, phrases: Readon
     : mapValues(SIGN_PRACTICE_FRAMES, (frame) => fill(frame, { ...phrases, ...SIGN_PRACTICES[planet][sign] }))
 }
 
-function houseComponent(planet: ExamFitPlanet, fact: EvidenceFact): readonly PostgraduateCandidate[] {
-  const house = fact.houseId
-  if (!isKeyOf(HOUSE_TEXTS, house)) return []
+function houseComponent(
+  planet: ExamFitPlanet,
+  fact: EvidenceFact<'planet_house'> | undefined,
+): readonly PostgraduateCandidate[] {
+  const house = fact?.houseId
+  if (!fact || !isKeyOf(HOUSE_TEXTS, house)) return []
   const { theme, ...texts } = HOUSE_TEXTS[house]
   const phrases = { planet: objectName(planet), house: `${house}`, theme }
   return [
@@ -132,10 +137,10 @@ function toneOf(type: string | undefined): keyof typeof ASPECT_TONES {
   return type === 'conjunction' ? 'mixed' : 'resource'
 }
 
-function aspectComponent(fact: EvidenceFact): readonly PostgraduateCandidate[] {
+function aspectComponent(fact: EvidenceFact<'planet_aspect'>): readonly PostgraduateCandidate[] {
   const pair = resolvePairKey(fact)
   if (!pair) return []
-  const type = fact.aspectId as AspectType
+  const type = fact.aspectId
   const { chapter, name, ...meanings } = PAIR_MEANINGS[pair]
   const { observation, example, strength, boundary, advice } = PAIR_PRACTICES[pair]
   const polarity = toneOf(type)

@@ -1,12 +1,29 @@
 import type { ChartAspect } from '../../../astro/core/aspects/chartAspect'
 import { isTense } from '../../../astro/core/aspectTypes'
 import type { AstroObject } from '../../../astro/core/astroObjects'
-import { plainName } from '../../../astro/core/chartPoints'
+import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import type { HousePlacement } from '../../../astro/core/sky/chartCore'
+import type { FactKind } from '../../../records/factKinds'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 
+export function factsOfKind<Kind extends FactKind>(
+  facts: readonly EvidenceFact[],
+  kind: Kind,
+): readonly EvidenceFact<Kind>[] {
+  return facts.filter((fact): fact is EvidenceFact<Kind> => fact.evidenceType === kind)
+}
+
+/** On where a body stands, or an angle. */
+export function placementFact<Kind extends 'planet_sign' | 'planet_house' | 'axis_sign'>(
+  facts: readonly EvidenceFact[],
+  kind: Kind,
+  point: ChartPointId,
+): EvidenceFact<Kind> | undefined {
+  return factsOfKind(facts, kind).find(({ primaryObjectId }) => primaryObjectId === point)
+}
+
 interface FactFilter {
-  readonly types?: readonly string[]
+  readonly types?: readonly FactKind[]
   /** One of them on either side of the fact. */
   readonly objects?: readonly string[]
   readonly houses?: readonly string[]
@@ -43,8 +60,8 @@ export function selectHouseRulerFactIds(
       if (evidenceType === 'house_ruler') return houseId === `${house}`
       if (primaryObjectId !== ruler) return false
       return (
-        (evidenceType === 'house_ruler_house' && payload['ruledHouse'] === house) ||
-        (evidenceType === 'house_linkage' && payload['fromHouse'] === house)
+        (evidenceType === 'house_ruler_house' && payload.ruledHouse === house) ||
+        (evidenceType === 'house_linkage' && payload.fromHouse === house)
       )
     })
     .slice(0, 6)

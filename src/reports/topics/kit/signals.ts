@@ -145,8 +145,11 @@ export function occupiedHouses<Row extends OccupiedHouse>(
   return rows.flatMap(({ dimension, house, ...row }) => {
     const bodies = objectsInHouse(placements, house)
     if (bodies.length === 0) return []
-    const houses = { types: ['planet_house'], houses: [`${house}`] }
-    const factIds = selectFactIds(evidence, houses, MOST_HOUSE_FACTS)
+    const factIds = selectFactIds(
+      evidence,
+      { types: ['planet_house'], houses: [`${house}`] },
+      MOST_HOUSE_FACTS,
+    )
     return makeSignal(dimension, `house${house}:${bodies.join('_')}`, { factIds, ...read(row, bodies) })
   })
 }

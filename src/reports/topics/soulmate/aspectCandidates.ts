@@ -1,7 +1,8 @@
-import { type AspectType, aspectName } from '../../../astro/core/aspectTypes'
-import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
+import { aspectName, MAJOR_ASPECTS, type MajorAspect } from '../../../astro/core/aspectTypes'
+import { objectName } from '../../../astro/core/astroObjects'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import { pairKeyOf } from '../../framework/selections'
+import { factsOfKind } from '../kit/factSelectors'
 import type { SoulmateCandidate } from './candidate'
 import { soulmateAspectPairDetails, soulmateAspectPairs, type SoulmatePair } from './texts/aspectPairs'
 import { ASPECT_ENDS } from './texts/settledTexts'
@@ -11,15 +12,13 @@ export function aspectCandidates(
   facts: readonly EvidenceFact[],
   seventhRuler: EvidenceFact | undefined,
 ): readonly SoulmateCandidate[] {
-  return facts.flatMap((fact) => {
-    const pair = fact.evidenceType === 'planet_aspect' && pairOf(fact, seventhRuler?.primaryObjectId)
-    if (!pair) return []
-    const type = fact.aspectId as keyof typeof ASPECTS
+  return factsOfKind(facts, 'planet_aspect').flatMap((fact) => {
+    const pair = pairOf(fact, seventhRuler?.primaryObjectId)
+    const type = MAJOR_ASPECTS.find((major) => major === fact.aspectId)
+    if (!pair || !type) return []
     const { told, polarity, priority } = ASPECTS[type]
     const { advice, scenario, title, ...row } = soulmateAspectPairs[pair]
-    const bodies = [fact.primaryObjectId, fact.secondaryObjectId].map((body) =>
-      objectName(body as AstroObject),
-    )
+    const bodies = [fact.primaryObjectId, fact.secondaryObjectId].map(objectName)
     return {
       chapter: pair === 'moon_venus' && told === 'tension' ? 'misrecognition' : row.chapter,
       key: `aspect:${pair}:${type}`,
@@ -44,7 +43,7 @@ const ASPECTS = {
   square: { told: 'tension', polarity: 'challenge', priority: 90 },
   trine: { told: 'supportive', polarity: 'resource', priority: 80 },
   opposition: { told: 'tension', polarity: 'challenge', priority: 90 },
-} as const satisfies Partial<Record<AspectType, object>>
+} as const satisfies Record<MajorAspect, object>
 
 /** The pair under which there are texts on two bodies; the ruler of the seventh house can be one of them. */
 function pairOf(fact: EvidenceFact, ruler: string | undefined): SoulmatePair | undefined {

@@ -1,6 +1,6 @@
-import { objectName } from '../../../astro/core/astroObjects'
-import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
 import type { EvidenceFact } from '../../../records/reportEvidence'
+import { factsOfKind, placementFact } from '../kit/factSelectors'
 import { houseName } from '../kit/signals'
 import { aspectCandidates } from './aspectCandidates'
 import type { SoulmateCandidate } from './candidate'
@@ -11,14 +11,12 @@ import { HOUSE_NEED_END, HOUSE_TITLES } from './texts/settledTexts'
 
 /** All of them, by chapter in the order in which they are told. `facts` are those that hold for this birth time. */
 export function soulmateCandidates(facts: readonly EvidenceFact[]): readonly SoulmateCandidate[] {
-  const find = (type: string, isMeant: (fact: EvidenceFact) => boolean) =>
-    facts.find((fact) => fact.evidenceType === type && isMeant(fact))
-  const signOf = (body: string) => find('planet_sign', ({ primaryObjectId }) => primaryObjectId === body)
-  const houseOf = (body: string) => find('planet_house', ({ primaryObjectId }) => primaryObjectId === body)
+  const signOf = (body: AstroObject) => placementFact(facts, 'planet_sign', body)
+  const houseOf = (body: AstroObject) => placementFact(facts, 'planet_house', body)
 
-  const cusp = find('house_ruler', ({ payload }) => payload['house'] === 7)
+  const cusp = factsOfKind(facts, 'house_ruler').find(({ payload }) => payload.house === 7)
   const ruler = cusp?.primaryObjectId
-  const rulerHouse = find('house_ruler_house', ({ payload }) => payload['ruledHouse'] === 7)
+  const rulerHouse = factsOfKind(facts, 'house_ruler_house').find(({ payload }) => payload.ruledHouse === 7)
   const rulerSign = ruler && signOf(ruler)
   const [moon, venus, juno, junoHouse] = [signOf('moon'), signOf('venus'), signOf('juno'), houseOf('juno')]
   const aspects = aspectCandidates(facts, cusp)
@@ -69,19 +67,19 @@ function inHouse(
 
 /** Some signs of the Moon and of Venus have more to say where the two are in tension. */
 function combination(
-  moon: EvidenceFact | undefined,
-  venus: EvidenceFact | undefined,
+  moon: EvidenceFact<'planet_sign'> | undefined,
+  venus: EvidenceFact<'planet_sign'> | undefined,
   aspects: readonly SoulmateCandidate[],
 ): readonly SoulmateCandidate[] {
   const tension = aspects.find(({ chapter, key }) => chapter === 'misrecognition' && /:moon_venus:/.test(key))
   if (!moon || !venus || !tension) return []
-  const [moonSign, venusSign] = [moon, venus].map(({ payload }) => payload['sign'] as ZodiacSign)
-  const { venus: partner, title, ...texts } = soulmateMoonVenusCombinations[moonSign!]
-  if (partner !== venusSign) return []
+  const { sign } = moon.payload
+  const { venus: partner, title, ...texts } = soulmateMoonVenusCombinations[sign]
+  if (partner !== venus.payload.sign) return []
   return [
     {
       chapter: 'misrecognition',
-      key: `combination:${moonSign}:${venusSign}`,
+      key: `combination:${sign}:${partner}`,
       title,
       facts: [moon, venus, ...tension.facts],
       texts,

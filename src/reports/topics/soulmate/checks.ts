@@ -1,4 +1,4 @@
-import type { Check } from '../../framework/checks'
+import { type Check, evidenceIn } from '../../framework/checks'
 import { DAY_MOTIONS_WITH_JUNO } from '../../framework/dayMotions'
 import { isEligibleFact } from '../../framework/eligibleFacts'
 import { checkPlannedReport } from '../../framework/plannedChecks'
@@ -10,7 +10,7 @@ const SOULMATE_FORBIDDEN = /\{[^}]*\}|注定|必然|唯一正缘|匹配概率|�
 /** Selects once more from the stored facts, and holds the stored report against it. */
 export const validateSoulmateReport: Check = (report) => {
   const isTimeExact = !report.document?.accuracyNote
-  const planned = soulmateTexts(selectSoulmateEvidence(report.evidenceFacts, isTimeExact))
+  const planned = soulmateTexts(selectSoulmateEvidence(evidenceIn(report), isTimeExact))
   return checkPlannedReport(report, planned, {
     kind: 'soulmate_profile',
     isUsable: (fact) => isEligibleFact(fact, { isTimeExact, motions: DAY_MOTIONS_WITH_JUNO }),

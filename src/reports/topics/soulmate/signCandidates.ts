@@ -1,4 +1,4 @@
-import { type AstroObject, objectName } from '../../../astro/core/astroObjects'
+import { objectName } from '../../../astro/core/astroObjects'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import type { EvidenceFact } from '../../../records/reportEvidence'
 import type { SoulmateCandidate } from './candidate'
@@ -12,12 +12,12 @@ import { soulmateVenusFallbackTexts } from './texts/venusAlone'
 export function inSign(
   chapter: SoulmateChapter,
   kind: keyof typeof soulmateSignExpectations,
-  fact: EvidenceFact | undefined,
+  fact: EvidenceFact<'planet_sign' | 'house_ruler'> | undefined,
   ...others: readonly EvidenceFact[]
 ): readonly SoulmateCandidate[] {
   if (!fact) return []
-  const sign = fact.payload['sign'] as ZodiacSign
-  const name = objectName(fact.primaryObjectId as AstroObject)
+  const { sign } = fact.payload
+  const name = objectName(fact.primaryObjectId)
   const subject = kind === 'cusp' ? '七宫宫头' : kind === 'ruler' ? `七宫主${name}` : name
   const isAlone = chapter === 'partner_character' && kind === 'venus'
   const expectation = isAlone ? soulmateVenusFallbackTexts[sign] : soulmateSignExpectations[kind][sign]

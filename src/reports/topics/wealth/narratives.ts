@@ -1,5 +1,6 @@
 import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
+import type { FactKind } from '../../../records/factKinds'
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import type { TopicNarrative } from '../kit/document'
@@ -46,7 +47,7 @@ function pickOpening(
   return openings[pickVariantIndex(`${seed}:${family}:pattern`, openings.length)]!
 }
 
-const BRIDGE_FACTS = ['planet_house', 'house_ruler', 'house_linkage', 'planet_aspect']
+const BRIDGE_FACTS: readonly FactKind[] = ['planet_house', 'house_ruler', 'house_linkage', 'planet_aspect']
 /** The chapters that an opening would rather speak of come last. */
 const BRIDGE_ORDER = ['risk_boundary', 'wealth_growth', 'resource_exchange', 'income_path', 'money_security']
 

@@ -1,5 +1,6 @@
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import type { ZodiacSign } from '../../../astro/core/zodiacSigns'
+import type { FactKind } from '../../../records/factKinds'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { WealthDimension } from './texts/chapters'
 import { HOUSE_TEXTS } from './texts/signalTexts'
@@ -27,7 +28,7 @@ export const SIGN_BASES: Readonly<
 interface PlanetRow {
   readonly polarity: EvidenceSignal['polarity']
   readonly confidence: number
-  readonly facts: readonly string[]
+  readonly facts: readonly FactKind[]
   /** Of what the sign carries. */
   readonly resourceShare: number
   /** Whatever the sign. */

@@ -2,6 +2,7 @@ import type { AstroObject } from '../../../../astro/core/astroObjects'
 import { plainName } from '../../../../astro/core/chartPoints'
 import { ZODIAC_SIGNS, type ZodiacSign } from '../../../../astro/core/zodiacSigns'
 import type { EvidenceFact } from '../../../../records/reportEvidence'
+import { factsOfKind, placementFact } from '../../kit/factSelectors'
 import { houseName } from '../../kit/signals'
 
 /** Something in the chart of which a reading speaks. */
@@ -29,24 +30,24 @@ export interface Placements {
 }
 
 export function placementsIn(evidence: readonly EvidenceFact[]): Placements {
-  const factOn = (body: string, type: string) =>
-    evidence.find((fact) => fact.evidenceType === type && fact.primaryObjectId === body)
   return {
     sign(body) {
-      const fact = factOn(body, body === 'asc' ? 'axis_sign' : 'planet_sign')
+      const fact = placementFact(evidence, body === 'asc' ? 'axis_sign' : 'planet_sign', body)
       if (!fact) return undefined
-      const sign = fact.payload['sign'] as ZodiacSign
+      const { sign } = fact.payload
       const { name } = ZODIAC_SIGNS[sign]
       return { ...placement(fact, `${body}_${sign}`, plainName(body), name), sign }
     },
     house(body) {
-      const fact = factOn(body, 'planet_house')
+      const fact = placementFact(evidence, 'planet_house', body)
       return fact && inHouse(fact, body, plainName(body))
     },
     ruler(house) {
-      const fact = evidence.find(({ payload }) => payload['ruledHouse'] === house)
+      const fact = factsOfKind(evidence, 'house_ruler_house').find(
+        ({ payload }) => payload.ruledHouse === house,
+      )
       if (!fact) return undefined
-      const ruler = fact.primaryObjectId as AstroObject
+      const ruler = fact.primaryObjectId
       return inHouse(fact, `ruler${house}_${ruler}`, `${houseName(house)}主${plainName(ruler)}`)
     },
   }

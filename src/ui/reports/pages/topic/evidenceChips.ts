@@ -2,6 +2,7 @@ import { PLANETS } from '../../../../astro/core/astroObjects'
 import { plainName } from '../../../../astro/core/chartPoints'
 import { ZODIAC_SIGNS } from '../../../../astro/core/zodiacSigns'
 import { sum } from '../../../../base/lists'
+import type { FactKind } from '../../../../records/factKinds'
 import type { ReportDocument } from '../../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../../records/reportEvidence'
 import type { ReportRecord } from '../../../../records/reportRecord'
@@ -98,7 +99,7 @@ const ASPECT =
   '通常代表两颗星体之间存在稳定互动。顺畅相位更容易表现为可调用的资源，紧张相位更容易表现为需要练习和整合的课题，具体表现仍要结合全盘结构判断。'
 const HOUSE = '说明这股能量会通过特定生活领域进入现实，更容易在具体事件、关系角色或选择情境中被感受到。'
 
-/** What every fact of a type means, whatever the report. */
+/** What every fact of a kind means, whatever the report. */
 const MEANINGS: Readonly<Record<string, string>> = {
   planet_aspect: ASPECT,
   cross_chart_aspect: ASPECT,
@@ -112,7 +113,7 @@ const MEANINGS: Readonly<Record<string, string>> = {
   house_linkage: HOUSE,
   element_balance:
     '通常说明某类元素能量更集中，会影响你处理事情时更依赖行动、稳定、思考或感受中的哪一种方式。',
-}
+} satisfies Partial<Record<FactKind | 'element_balance', string>>
 const ANY_MEANING =
   '是当前报告使用的一条星盘线索。它本身不是最终答案，但会参与判断你的现实表现、优势和需要经营的方向。'
 

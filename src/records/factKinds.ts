@@ -1,0 +1,63 @@
+import type { AspectType } from '../astro/core/aspectTypes'
+import type { AstroObject } from '../astro/core/astroObjects'
+import type { AngleId, ChartPointId } from '../astro/core/chartPoints'
+import type { ZodiacSign } from '../astro/core/zodiacSigns'
+import type { JsonMap } from '../base/json'
+
+/**
+ * Every kind of fact, with its payload as far as texts and checks read it: it may hold more. The natal report has kinds
+ * of its own.
+ */
+export interface FactKinds {
+  /** The degree is left out where the birth time leaves it open. */
+  planet_sign: On<AstroObject, { sign: ZodiacSign; degreeInSign?: number }>
+  retrograde: On<AstroObject, { retrograde: boolean }>
+  speed_state: On<AstroObject, { speedLongitude: number }>
+  planet_house: InHouse<{ house: number }>
+  axis_sign: On<AngleId, { axis: AngleId; sign: ZodiacSign; degreeInSign: number }>
+  planet_aspect: Between<AstroObject>
+  arabic_lot: { readonly payload: Readonly<{ lotPolicy: JsonMap; lotPayload: JsonMap }> }
+
+  // On the ruler of a house.
+  house_ruler: InHouse<{ house: number; sign: ZodiacSign; ruler: AstroObject }>
+  house_ruler_house: InHouse<{ ruledHouse: number; rulerHouse: number }>
+  house_linkage: InHouse<{ fromHouse: number; toHouse: number }>
+
+  // From one person to the other.
+  cross_chart_aspect: Between<ChartPointId>
+  axis_aspect: Between<ChartPointId>
+  overlay_house: InHouse<{ house: number }>
+}
+export type FactKind = keyof FactKinds
+
+interface On<Point extends ChartPointId, Payload> {
+  readonly primaryObjectId: Point
+  readonly payload: Readonly<Payload>
+}
+
+interface InHouse<Payload> extends On<AstroObject, Payload> {
+  readonly houseId: string
+}
+
+interface Between<Point extends ChartPointId> extends On<Point, { maxOrb: number }> {
+  readonly secondaryObjectId: Point
+  readonly aspectId: AspectType
+  readonly orbDegrees: number
+}
+
+/** The first and the second person. */
+export type Participant = 'A' | 'B'
+
+/** What the payloads of facts on two people hold besides. */
+export type PairMarks = Readonly<{
+  /** Whether their birth times are exact. */
+  preciseA?: boolean
+  preciseB?: boolean
+  /** Whose bodies an aspect joins. */
+  primaryParticipant?: Participant
+  secondaryParticipant?: Participant
+  /** Whose body stands in whose house. */
+  owner?: `${Participant}_in_${Participant}`
+  planetOwner?: Participant
+  houseOwner?: Participant
+}>
