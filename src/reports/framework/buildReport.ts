@@ -24,10 +24,13 @@ export interface Facts<Charts extends ReportCharts = NatalCharts> {
   readonly answers?: ReconciliationContext
 }
 
-export interface Scored<Charts extends ReportCharts = NatalCharts> extends Facts<Charts> {
+/** That of one dimension of a report. */
+export type ScoreOf<Kind extends ReportKind> = DimensionScore & { readonly dimensionId: DimensionOf<Kind> }
+
+export interface Scored<Kind extends ReportKind> extends Facts<ChartsOf<Kind>> {
   readonly signals: readonly EvidenceSignal[]
   /** In the order of the dimensions. */
-  readonly scores: readonly DimensionScore[]
+  readonly scores: readonly ScoreOf<Kind>[]
 }
 
 /** All that one report adds to the frame. */
@@ -39,7 +42,7 @@ interface ReportRules<Kind extends ReportKind> {
     signals: readonly EvidenceSignal[],
     facts: Facts<ChartsOf<Kind>>,
   ) => DimensionScore
-  readonly compose: (scored: Scored<ChartsOf<Kind>>) => Pick<ReportRecord, 'document' | 'structuredReport'>
+  readonly compose: (scored: Scored<Kind>) => Pick<ReportRecord, 'document' | 'structuredReport'>
   /** After those that hold for every document. */
   readonly checks: readonly Check[]
 }
@@ -53,7 +56,7 @@ export function buildReport<Kind extends ReportKind>(rules: ReportRules<Kind>): 
     const signals = rules.signals(facts)
     const scores = dimensions.map((dimension) => {
       const own = signals.filter(({ domainId }) => domainId === dimension)
-      return rules.score(dimension, own, facts)
+      return { ...rules.score(dimension, own, facts), dimensionId: dimension }
     })
     const texts = rules.compose({ ...facts, signals, scores })
     const content = { evidenceFacts: evidence, evidenceSignals: signals, ...texts }

@@ -1,7 +1,6 @@
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
-import type { PairCharts } from '../../framework/reportCharts'
 import { pairBasisText } from '../../framework/sentences'
 import { leadingChapters, pairDocument } from '../kit/pairDocument'
 import { select } from './chapters'
@@ -106,7 +105,7 @@ function endingsOf({ chapters, answers }: ReconciliationPlan) {
 }
 
 export function reconciliationDocument(
-  { charts, isTimeExact, scores }: Scored<PairCharts>,
+  { charts, isTimeExact, scores }: Scored<'reconciliation_potential'>,
   plan: ReconciliationPlan,
 ): ReportDocument {
   return {

@@ -45,13 +45,13 @@ export function decideRelationship(facts: readonly EvidenceFact[], names: Names)
   const growth = decideGrowth(themes, candidates, saidPhrases)
   const absorbed = themes
     .flatMap(({ selected }) => selected)
-    .flatMap(({ id, components }) => components.map((component) => [component, id]))
+    .flatMap(({ id, components }) => components.map((component) => [component, id] as const))
   return {
     candidates,
     chapters: [...themes, growth],
     usableFacts,
     excludedFacts: excludedFacts(facts, usableFacts, candidates),
-    absorbed: Object.fromEntries(absorbed) as Record<string, string>,
+    absorbed: Object.fromEntries(absorbed),
     surfaces: surfacesOf(themes, growth),
     endings: endingsOf(themes),
   }
@@ -91,9 +91,9 @@ function excludedFacts(
   const spoken = new Set<EvidenceFact>(candidates.flatMap((candidate) => candidate.facts))
   const reasons = facts
     .filter((fact) => !usable.includes(fact))
-    .map((fact) => [fact.factId, doubtAbout(fact, DAY_MOTIONS) ?? 'duplicate'])
+    .map((fact) => [fact.factId, doubtAbout(fact, DAY_MOTIONS) ?? 'duplicate'] as const)
   const silent = usable
     .filter((fact) => !spoken.has(fact))
-    .map(({ factId }) => [factId, 'unregistered_corpus'])
-  return Object.fromEntries([...reasons, ...silent]) as Record<string, string>
+    .map(({ factId }) => [factId, 'unregistered_corpus'] as const)
+  return Object.fromEntries([...reasons, ...silent])
 }

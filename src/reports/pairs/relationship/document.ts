@@ -1,7 +1,6 @@
 import type { ReportDocument } from '../../../records/reportDocument'
 import type { Scored } from '../../framework/buildReport'
 import { type PlannedTexts, plannedTexts } from '../../framework/plannedTexts'
-import type { PairCharts } from '../../framework/reportCharts'
 import { pairDocument } from '../kit/pairDocument'
 import { idsOf } from './candidates'
 import type { RelationshipDecision } from './decide'
@@ -31,7 +30,7 @@ export function relationshipTexts(decision: RelationshipDecision): PlannedTexts 
 }
 
 export function relationshipDocument(
-  { charts, isTimeExact, scores }: Scored<PairCharts>,
+  { charts, isTimeExact, scores }: Scored<'relationship'>,
   decision: RelationshipDecision,
 ): ReportDocument {
   return {

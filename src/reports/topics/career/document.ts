@@ -13,11 +13,15 @@ import { buildCareerPhrases } from './phrases'
 import { buildCareerProfile } from './profile'
 import { composeCareerSection } from './section'
 import { leadingFirst } from './signals'
-import type { CareerDimension } from './texts/classes'
 import { CAREER_NARRATIVES } from './texts/narratives'
 import { CAREER_SIGN_SCENES } from './texts/signScenes'
 
-export function composeCareerDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+export function composeCareerDocument({
+  charts,
+  isTimeExact,
+  scores,
+  signals,
+}: Scored<'career_development'>): ReportDocument {
   const ranked = rank(scores, 'calibratedIndex', 'supportStrength', 'prominence')
   const byRank = strongestFirst(ranked)
   const strongest = byRank.find(({ dimensionId }) => dimensionId !== 'pressure_pattern')!
@@ -38,7 +42,7 @@ export function composeCareerDocument({ charts, isTimeExact, scores, signals }: 
     valueGift: archetype.gift,
   })
   const sections = ranked.map((score) => {
-    const dimension = score.dimensionId as CareerDimension
+    const dimension = score.dimensionId
     const own = leadingFirst(signals.filter(({ domainId }) => domainId === dimension))
     const objectId = objects[dimension].id
     const scenes = signScenesOf(CAREER_SIGN_SCENES, dimension, own)

@@ -20,7 +20,7 @@ export function postgraduateTexts(result: PostgraduateDecisionResult): PlannedTe
 }
 
 export function composePostgraduateDocument(
-  { charts, isTimeExact, scores }: Scored,
+  { charts, isTimeExact, scores }: Scored<'postgraduate_exam_fit'>,
   result: PostgraduateDecisionResult,
 ): ReportDocument {
   const { status, mainTension } = result.decision

@@ -12,18 +12,18 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import type { CitedText } from './templates'
 
 /** Gives each score its place among those of this person, 1 for the highest. They stay in the order of the chapters. */
-export function rank(
-  scores: readonly DimensionScore[],
+export function rank<Score extends DimensionScore>(
+  scores: readonly Score[],
   ...orders: readonly Order<DimensionScore>[]
-): readonly DimensionScore[] {
-  const ranked = highestFirst(scores, ...orders)
+): readonly Score[] {
+  const ranked = highestFirst<DimensionScore>(scores, ...orders)
   return scores.map((score) => ({ ...score, personalRank: ranked.indexOf(score) + 1 }))
 }
 
 /** An order for `rank`: a dimension of which the chart says nothing stands behind all others. */
 export const hasEvidence = ({ evidenceIds }: DimensionScore): number => Math.min(evidenceIds.length, 1)
 
-export const strongestFirst = (ranked: readonly DimensionScore[]): readonly DimensionScore[] =>
+export const strongestFirst = <Score extends DimensionScore>(ranked: readonly Score[]): readonly Score[] =>
   ranked.toSorted((a, b) => a.personalRank - b.personalRank)
 
 /** What stands behind a text. */

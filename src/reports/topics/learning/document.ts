@@ -8,11 +8,15 @@ import { narrativeSeed } from '../kit/semanticKeys'
 import { composeLearningNarratives, supportOf } from './narratives'
 import { buildLearningProfile, type LearningProfile } from './profile'
 import { composeLearningSection } from './section'
-import type { LearningDimension } from './texts/labels'
 
 const { versions } = REPORT_KINDS.thinking_expression_learning
 
-export function composeLearningDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+export function composeLearningDocument({
+  charts,
+  isTimeExact,
+  scores,
+  signals,
+}: Scored<'thinking_expression_learning'>): ReportDocument {
   const ranked = rank(scores, hasEvidence, 'calibratedIndex', 'supportStrength')
   const byRank = strongestFirst(ranked)
   const strongest = byRank.find(({ dimensionId }) => dimensionId !== 'exam_pressure')!
@@ -36,9 +40,7 @@ export function composeLearningDocument({ charts, isTimeExact, scores, signals }
       `课题·${objects.exam_pressure.label}`,
     ],
     dimensionScores: ranked,
-    sections: ranked.map((score) =>
-      composeLearningSection(score, objects[score.dimensionId as LearningDimension], seed),
-    ),
+    sections: ranked.map((score) => composeLearningSection(score, objects[score.dimensionId], seed)),
     highestDimensionId: strongest.dimensionId,
     stableResourceDimensionId: strongest.dimensionId,
     lowestDimensionId: byRank.at(-1)!.dimensionId,

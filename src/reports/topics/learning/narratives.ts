@@ -1,5 +1,6 @@
 import { mapValues } from '../../../base/tables'
-import type { DimensionScore, ReportNarrative } from '../../../records/reportDocument'
+import type { ReportNarrative } from '../../../records/reportDocument'
+import type { ScoreOf } from '../../framework/buildReport'
 import { type Support, supportBy, topicNarrative } from '../kit/blocks'
 import type { TopicNarrative } from '../kit/document'
 import { inShort, type Phrases, pickNarratives } from '../kit/templates'
@@ -34,11 +35,11 @@ const SUBJECTS: Readonly<Record<TopicNarrative, readonly LearningDimension[] | '
 /** `strongest` is the score of the ability that leads. */
 export function composeLearningNarratives(
   profile: LearningProfile,
-  strongest: DimensionScore,
+  strongest: ScoreOf<'thinking_expression_learning'>,
   seed: string,
 ): Readonly<Record<TopicNarrative, ReportNarrative>> {
   const { objects } = profile
-  const leading = objects[strongest.dimensionId as LearningDimension]
+  const leading = objects[strongest.dimensionId]
   const phrases = phrasesOf(profile, leading, strongest.title)
   const texts = pickNarratives('thinking_v1_', LEARNING_NARRATIVES, seed, phrases)
   return mapValues(texts, (text, key) => {

@@ -8,13 +8,18 @@ import { narrativeSeed } from '../kit/semanticKeys'
 import { type Phrases, pickNarratives } from '../kit/templates'
 import { buildLoveProfile, type LoveProfile } from './profile'
 import { composeLoveSection } from './section'
-import type { LoveDimension } from './texts/archetypes'
+import type { LoveScore } from './sectionPhrases'
 import { LOVE_CHAPTERS } from './texts/chapters'
 import { LOVE_NARRATIVES } from './texts/narratives'
 
 const { versions } = REPORT_KINDS.love_pattern
 
-export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+export function composeLoveDocument({
+  charts,
+  isTimeExact,
+  scores,
+  signals,
+}: Scored<'love_pattern'>): ReportDocument {
   const ranked = rank(scores, hasEvidence, 'score', 'prominence')
   const byRank = strongestFirst(ranked)
   const [highest, lowest] = [byRank[0]!, byRank.at(-1)!]
@@ -62,12 +67,9 @@ export function composeLoveDocument({ charts, isTimeExact, scores, signals }: Sc
   }
 }
 
-function narrativePhrases(
-  { title, objects }: LoveProfile,
-  strongest: { readonly dimensionId: string; readonly title: string },
-): Phrases {
+function narrativePhrases({ title, objects }: LoveProfile, strongest: LoveScore): Phrases {
   const boundary = objects.relationship_boundary
-  const { meaning, primary } = objects[strongest.dimensionId as LoveDimension]
+  const { meaning, primary } = objects[strongest.dimensionId]
   return {
     archetype: title,
     attractionLabel: objects.attraction_trigger.label,
@@ -78,9 +80,7 @@ function narrativePhrases(
     strongestTitle: strongest.title,
     // A boundary may lead the others although it is told by what strains it.
     strongestMeaning:
-      primary?.polarity === 'challenge'
-        ? LOVE_CHAPTERS[strongest.dimensionId as LoveDimension].meaning
-        : meaning,
+      primary?.polarity === 'challenge' ? LOVE_CHAPTERS[strongest.dimensionId].meaning : meaning,
     boundaryMeaning: boundary.meaning,
     boundaryAdvice: boundary.advice,
   }

@@ -1,12 +1,12 @@
 import { highestFirst } from '../../../base/lists'
-import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
+import type { ReportSection } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { type ChapterSlot, topicSection } from '../kit/section'
 import { companionsOf, composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { signScenesOf } from '../kit/signScenes'
 import { crossJoinTexts, numbersWithout, pickText } from '../kit/templates'
 import type { LoveProfile } from './profile'
-import { sectionPhrases } from './sectionPhrases'
+import { type LoveScore, sectionPhrases } from './sectionPhrases'
 import type { LoveDimension } from './texts/archetypes'
 import { LOVE_PREFIXES } from './texts/prefixes'
 import { LOVE_SIGN_SCENES } from './texts/signScenes'
@@ -38,11 +38,11 @@ const OF_TWO_SIGNALS = /\{(supportContext|evidenceRelationContext)\}|这两种�
 
 /** `signals` are those of its dimension. */
 export function composeLoveSection(
-  score: DimensionScore,
+  score: LoveScore,
   { objects, opportunity }: LoveProfile,
   signals: readonly EvidenceSignal[],
 ): ReportSection {
-  const dimension = score.dimensionId as LoveDimension
+  const dimension = score.dimensionId
   const object = objects[dimension]
   const strongest = highestFirst(signals, 'strength', 'confidence')
   const primary = object.primary ?? strongest[0]!

@@ -1,21 +1,23 @@
 import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { ScoreOf } from '../../framework/buildReport'
 import { hasEvidence } from '../kit/blocks'
 import { standingOf } from '../kit/dimensionIndex'
 import { type KeySignals, relationOf } from '../kit/semanticKeys'
 import { factLead, signOfSignal } from '../kit/signals'
 import { fill, labelledSentence, type Phrases } from '../kit/templates'
 import type { LoveObject } from './profile'
-import type { LoveDimension } from './texts/archetypes'
 import { LOVE_CHAPTERS } from './texts/chapters'
 import { RELATION_CONTEXTS, SCORE_CONTEXTS, SCORE_LEADS } from './texts/contexts'
 import { LOVE_SIGN_PHRASES } from './texts/signalPhrases'
 
+export type LoveScore = ScoreOf<'love_pattern'>
+
 /** What fills the texts of a chapter. Its reasons quote the signals in full; whatever may follow names them by a word. */
-export function sectionPhrases(score: DimensionScore, object: LoveObject, signals: KeySignals): Phrases {
+export function sectionPhrases(score: LoveScore, object: LoveObject, signals: KeySignals): Phrases {
   const { primary, support, challenge } = signals
   const { label: primaryLabel, meaning, advice } = object
-  const chapter = LOVE_CHAPTERS[score.dimensionId as LoveDimension]
+  const chapter = LOVE_CHAPTERS[score.dimensionId]
   const challengeLabel = challenge?.keywords[0] ?? chapter.challengeLabel
   return {
     title: score.title,

@@ -1,7 +1,6 @@
 import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import {
-  type DimensionScore,
   type ReportBlock,
   reportBlock,
   type ReportBlockRole,
@@ -9,22 +8,29 @@ import {
   type ReportSection,
 } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
-import type { Scored } from '../../framework/buildReport'
+import type { Scored, ScoreOf } from '../../framework/buildReport'
 import { personDocument } from '../../framework/personDocument'
 import { tellingFirst } from './tellingFirst'
 import { CHAPTER_BLOCKS, MARRIAGE_CHAPTERS, type MarriageDimension, NOTHING_TO_SAY } from './texts'
 import { fragmentOf, marriageTrace, mechanismOf } from './trace'
 
+type MarriageScore = ScoreOf<'marriage_pattern'>
+
 interface Chapter {
   readonly dimension: MarriageDimension
-  readonly score: DimensionScore
+  readonly score: MarriageScore
   /** What it tells first stands first. */
   readonly signals: readonly EvidenceSignal[]
   /** The facts of these signals. */
   readonly evidenceIds: readonly string[]
 }
 
-export function composeMarriageDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+export function composeMarriageDocument({
+  charts,
+  isTimeExact,
+  scores,
+  signals,
+}: Scored<'marriage_pattern'>): ReportDocument {
   const chapters = scores.map((score) => chapterOf(score, signals))
   const told = scores.filter(({ evidenceIds }) => evidenceIds.length > 0)
   const ranked = highestFirst(told.length > 0 ? told : scores, 'score', 'prominence')
@@ -32,8 +38,7 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
   const headlineOf = (dimension: MarriageDimension) =>
     scores.find(({ dimensionId }) => dimensionId === dimension)!.headline
   const [expectation, commitment] = [headlineOf('marriage_expectation'), headlineOf('commitment_mode')]
-  const textsOf = ({ dimensionId }: DimensionScore) =>
-    MARRIAGE_CHAPTERS[dimensionId as MarriageDimension].texts
+  const textsOf = ({ dimensionId }: MarriageScore) => MARRIAGE_CHAPTERS[dimensionId].texts
   const mainline = isTimeExact
     ? `你的婚姻模式更像“${expectation}，${commitment}”，真正影响稳定的不是一时热度，而是生活安排和承诺能否持续兑现。`
     : '真正让你愿意长期留下的，不只是一时心动，而是对方能否在日常、责任和变化中持续给出可靠回应。'
@@ -71,10 +76,10 @@ export function composeMarriageDocument({ charts, isTimeExact, scores, signals }
   }
 }
 
-function chapterOf(score: DimensionScore, signals: readonly EvidenceSignal[]): Chapter {
+function chapterOf(score: MarriageScore, signals: readonly EvidenceSignal[]): Chapter {
   const own = tellingFirst(signals.filter(({ domainId }) => domainId === score.dimensionId))
   return {
-    dimension: score.dimensionId as MarriageDimension,
+    dimension: score.dimensionId,
     score,
     signals: own,
     evidenceIds: own.flatMap(({ factIds }) => factIds),

@@ -14,11 +14,11 @@ import type { PeachStyle } from './texts/signTexts'
 
 const RISK = 'opportunity_quality'
 
-export function composePeachDocument(scored: Scored): ReportDocument {
+export function composePeachDocument(scored: Scored<'peach_blossom'>): ReportDocument {
   const { charts, isTimeExact, signals } = scored
   const ranked = rank(scored.scores, 'calibratedIndex')
   const byRank = strongestFirst(ranked)
-  const strongest = byRank.find(({ dimensionId }) => dimensionId !== RISK)!.dimensionId as PeachDimension
+  const strongest = byRank.find(({ dimensionId }) => dimensionId !== RISK)!.dimensionId
 
   const readings = mapValues<PeachDimension, string, PeachDimensionReading>(
     REPORT_KINDS.peach_blossom.dimensions,

@@ -17,7 +17,12 @@ export function soulmateTexts(selection: SoulmateSelection): PlannedTexts {
   return plannedTexts('soulmate_profile', plan, SOULMATE_TITLES, idsOf)
 }
 
-export function composeSoulmateDocument({ charts, evidence, isTimeExact, scores }: Scored): ReportDocument {
+export function composeSoulmateDocument({
+  charts,
+  evidence,
+  isTimeExact,
+  scores,
+}: Scored<'soulmate_profile'>): ReportDocument {
   const selection = selectSoulmateEvidence(evidence, isTimeExact)
   return {
     ...personDocument('soulmate_profile', charts, SOULMATE_TEXTS.subject, isTimeExact),

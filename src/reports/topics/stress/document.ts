@@ -8,25 +8,29 @@ import { NARRATIVE_FIELDS, topicDocument } from '../kit/document'
 import { narrativeSeed } from '../kit/semanticKeys'
 import { composeStressNarratives, mainlineOf } from './narratives'
 import { buildStressPlans, type StressPlan, type StressPlans } from './profile'
-import { composeStressSection } from './section'
-import type { StressDimension } from './texts/families'
+import { composeStressSection, type StressScore } from './section'
 import { stressTrace } from './trace'
 
-export function composeStressDocument({ charts, isTimeExact, scores, signals }: Scored): ReportDocument {
+export function composeStressDocument({
+  charts,
+  isTimeExact,
+  scores,
+  signals,
+}: Scored<'emotional_stress_recovery'>): ReportDocument {
   const ranked = rank(scores, hasEvidence, 'calibratedIndex', 'supportStrength')
   const byRank = strongestFirst(ranked)
   const plans = buildStressPlans(signals)
-  const planOf = ({ dimensionId }: DimensionScore) => plans[dimensionId as StressDimension]
-  const isResponse = ({ dimensionId }: DimensionScore) => dimensionId === 'automatic_stress_response'
+  const planOf = ({ dimensionId }: StressScore) => plans[dimensionId]
+  const isResponse = ({ dimensionId }: StressScore) => dimensionId === 'automatic_stress_response'
   const [carrying] = highestFirst(
     ranked.filter((score) => !isResponse(score)),
     'supportStrength',
-  ) as [DimensionScore]
+  ) as [StressScore]
   const [pressing] = highestFirst(
     ranked.filter((score) => isResponse(score) || score.dimensionId === 'stress_trigger'),
     'pressureStrength',
     (score) => Number(isResponse(score)),
-  ) as [DimensionScore]
+  ) as [StressScore]
   const semanticObjectIds = Object.values(plans)
     .map(({ id }) => id)
     .toSorted()

@@ -11,7 +11,7 @@ import { composeWealthSection } from './section'
 
 const { versions } = REPORT_KINDS.wealth_development
 
-export function composeWealthDocument(scored: Scored): ReportDocument {
+export function composeWealthDocument(scored: Scored<'wealth_development'>): ReportDocument {
   const { charts, isTimeExact, scores, signals } = scored
   const ranked = rank(scores, hasEvidence, 'score', 'prominence')
   const byRank = strongestFirst(ranked)

@@ -16,7 +16,7 @@ export const OPENING_LENGTH = { least: 55, most: 150 }
 type Narratives = Readonly<Record<TopicNarrative, { readonly text: string }>>
 
 export function composeWealthNarratives(
-  scored: Pick<Scored, 'evidence' | 'isTimeExact' | 'signals'>,
+  scored: Pick<Scored<'wealth_development'>, 'evidence' | 'isTimeExact' | 'signals'>,
   profile: WealthProfile,
   strongest: DimensionScore,
   seed: string,
@@ -52,7 +52,10 @@ const BRIDGE_FACTS: readonly FactKind[] = ['planet_house', 'house_ruler', 'house
 const BRIDGE_ORDER = ['risk_boundary', 'wealth_growth', 'resource_exchange', 'income_path', 'money_security']
 
 /** What stands in the houses, or between the planets, to begin with. */
-function astrologyBridgeOf({ evidence, signals }: Pick<Scored, 'evidence' | 'signals'>): string {
+function astrologyBridgeOf({
+  evidence,
+  signals,
+}: Pick<Scored<'wealth_development'>, 'evidence' | 'signals'>): string {
   const factIds = evidence
     .filter(({ evidenceType }) => BRIDGE_FACTS.includes(evidenceType))
     .map(({ factId }) => factId)

@@ -2,6 +2,7 @@ import { highestFirst } from '../../../base/lists'
 import { keysOf } from '../../../base/tables'
 import type { DimensionScore, ReportSection } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
+import type { ScoreOf } from '../../framework/buildReport'
 import { claims, hasEvidence, type Support, supportBy, topicBlock } from '../kit/blocks'
 import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
@@ -17,7 +18,7 @@ import {
   withoutContrast,
 } from '../kit/templates'
 import type { WealthProfile } from './profile'
-import { WEALTH_CHAPTER_TEXTS, type WealthDimension, type WealthSlot } from './texts/chapters'
+import { WEALTH_CHAPTER_TEXTS, type WealthSlot } from './texts/chapters'
 import { INDEX_SENTENCES } from './texts/settledTexts'
 import { WEALTH_SIGN_SCENES } from './texts/signScenes'
 import { WEALTH_TAIL_LINES } from './texts/tailLines'
@@ -45,11 +46,11 @@ const MOST_FACTS = 5
 const OF_RESOURCES = /这项倾向能否形成稳定结果|它真正有分量/
 
 export function composeWealthSection(
-  score: DimensionScore,
+  score: ScoreOf<'wealth_development'>,
   { objects, objectIds }: WealthProfile,
   signals: readonly EvidenceSignal[],
 ): ReportSection {
-  const dimension = score.dimensionId as WealthDimension
+  const dimension = score.dimensionId
   const own = highestFirst(
     signals.filter(({ domainId }) => domainId === dimension),
     'strength',
