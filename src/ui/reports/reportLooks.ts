@@ -1,3 +1,4 @@
+import { keysOf } from '../../base/tables'
 import type { ReportKind } from '../../records/reportRecord'
 
 /** For reports whose dimensions have an index from 0 to 100. */
@@ -71,50 +72,26 @@ export const REPORT_LOOKS = {
     hero: { title: '你的本命报告', subtitle: '基于出生资料与星盘结构生成' },
     page: SCORED,
   },
-  career_development: {
-    title: '事业发展报告',
-    storedTitle: '事业发展报告',
-    tagline: '找到适合你的职业定位与成事路径。',
-    hero: { title: '你的事业报告', subtitle: '基于事业轴线与职业动力生成' },
+  peach_blossom: {
+    title: '桃花运报告',
+    storedTitle: '桃花运报告',
+    tagline: '看你的吸引方式，也看哪些桃花值得筛选。',
+    hero: { title: '你的桃花报告', subtitle: '基于吸引力与关系机会生成' },
     page: {
-      ...INDEXED,
-      index: {
-        riskPrefix: '风险·',
-        resourceLabel: '事业支点',
-        riskLabel: '压力边界',
-        types: ['强能高压型', '优势驱动型', '边界优先型', '稳步成长型'],
-      },
+      ...TOLD,
+      hasChips: true,
+      hasEvidence: true,
+      mainline: '你的桃花主线',
+      mainlineRows: ['桃花吉处', '桃花关口', '择缘要诀'],
+      summary: '桃花有来处，情缘看承接',
     },
   },
-  emotional_stress_recovery: {
-    title: '情绪、压力与恢复报告',
-    tagline: '看清压力如何启动，也建立真正能恢复的日常机制。',
-    ...UNNAMED,
-    page: {
-      ...INDEXED,
-      mainline: '你的恢复主线',
-      index: {
-        riskPrefix: '压力·',
-        resourceLabel: '稳定资源',
-        riskLabel: '压力暴露',
-        types: ['高敏高压型', '恢复资源型', '先稳边界型', '稳步恢复型'],
-      },
-    },
-  },
-  wealth_development: {
-    title: '财富发展报告',
-    storedTitle: '财富发展报告',
-    tagline: '从赚钱到理财，找到更适合你的财富路径。',
-    hero: { title: '你的财富报告', subtitle: '基于价值结构与资源流向生成' },
-    page: {
-      ...INDEXED,
-      index: {
-        riskPrefix: '风险·',
-        resourceLabel: '优势发动机',
-        riskLabel: '最大漏点',
-        types: ['高潜高耗型', '优势驱动型', '先守后攻型', '稳步积累型'],
-      },
-    },
+  soulmate_profile: {
+    title: '正缘画像报告',
+    storedTitle: '正缘画像报告',
+    tagline: '从长期关系需要出发，认识适合的特质、相处条件和确认方式。',
+    hero: { title: '你的正缘报告', subtitle: '基于伴侣期待与承诺条件生成' },
+    page: { ...TOLD, mainline: '你的正缘主线' },
   },
   love_pattern: {
     title: '感情模式报告',
@@ -138,6 +115,59 @@ export const REPORT_LOOKS = {
     hero: { title: '你的婚姻报告', subtitle: '基于承诺结构与长期关系生成' },
     page: SCORED,
   },
+  relationship: {
+    title: '合盘报告',
+    storedTitle: '合盘报告',
+    tagline: '解析两个人为什么靠近，又会在哪里反复磨合。',
+    hero: { title: '你们的合盘报告', subtitle: '基于双方星盘与关系盘生成' },
+    page: { ...TOLD, hasAccuracyNote: false, mainline: '你们的关系主线' },
+  },
+  reconciliation_potential: {
+    title: '复合可能性报告',
+    storedTitle: '复合可能性报告',
+    tagline: '认识相处中的连接与分歧，再结合真实意愿确认下一步。',
+    hero: { title: '你们的关系报告', subtitle: '基于双方互动与关系触发生成' },
+    page: { ...TOLD, mainline: '你们的关系修复主线' },
+  },
+  career_development: {
+    title: '事业发展报告',
+    storedTitle: '事业发展报告',
+    tagline: '找到适合你的职业定位与成事路径。',
+    hero: { title: '你的事业报告', subtitle: '基于事业轴线与职业动力生成' },
+    page: {
+      ...INDEXED,
+      index: {
+        riskPrefix: '风险·',
+        resourceLabel: '事业支点',
+        riskLabel: '压力边界',
+        types: ['强能高压型', '优势驱动型', '边界优先型', '稳步成长型'],
+      },
+    },
+  },
+  wealth_development: {
+    title: '财富发展报告',
+    storedTitle: '财富发展报告',
+    tagline: '从赚钱到理财，找到更适合你的财富路径。',
+    hero: { title: '你的财富报告', subtitle: '基于价值结构与资源流向生成' },
+    page: {
+      ...INDEXED,
+      index: {
+        riskPrefix: '风险·',
+        resourceLabel: '优势发动机',
+        riskLabel: '最大漏点',
+        types: ['高潜高耗型', '优势驱动型', '先守后攻型', '稳步积累型'],
+      },
+    },
+  },
+  postgraduate_exam_fit: {
+    title: '我适合考研吗？',
+    tagline: '看清你适合考研的条件，也识别暂不宜仓促投入的信号。',
+    ...UNNAMED,
+    page: {
+      ...TOLD,
+      mainline: '你的考研适配主线',
+    },
+  },
   thinking_expression_learning: {
     title: '思维、表达与学习报告',
     storedTitle: '思维、表达与学习报告',
@@ -154,49 +184,20 @@ export const REPORT_LOOKS = {
       },
     },
   },
-  postgraduate_exam_fit: {
-    title: '我适合考研吗？',
-    tagline: '看清你适合考研的条件，也识别暂不宜仓促投入的信号。',
+  emotional_stress_recovery: {
+    title: '情绪、压力与恢复报告',
+    tagline: '看清压力如何启动，也建立真正能恢复的日常机制。',
     ...UNNAMED,
     page: {
-      ...TOLD,
-      mainline: '你的考研适配主线',
+      ...INDEXED,
+      mainline: '你的恢复主线',
+      index: {
+        riskPrefix: '压力·',
+        resourceLabel: '稳定资源',
+        riskLabel: '压力暴露',
+        types: ['高敏高压型', '恢复资源型', '先稳边界型', '稳步恢复型'],
+      },
     },
-  },
-  peach_blossom: {
-    title: '桃花运报告',
-    storedTitle: '桃花运报告',
-    tagline: '看你的吸引方式，也看哪些桃花值得筛选。',
-    hero: { title: '你的桃花报告', subtitle: '基于吸引力与关系机会生成' },
-    page: {
-      ...TOLD,
-      hasChips: true,
-      hasEvidence: true,
-      mainline: '你的桃花主线',
-      mainlineRows: ['桃花吉处', '桃花关口', '择缘要诀'],
-      summary: '桃花有来处，情缘看承接',
-    },
-  },
-  soulmate_profile: {
-    title: '正缘画像报告',
-    storedTitle: '正缘画像报告',
-    tagline: '从长期关系需要出发，认识适合的特质、相处条件和确认方式。',
-    hero: { title: '你的正缘报告', subtitle: '基于伴侣期待与承诺条件生成' },
-    page: { ...TOLD, mainline: '你的正缘主线' },
-  },
-  relationship: {
-    title: '合盘报告',
-    storedTitle: '合盘报告',
-    tagline: '解析两个人为什么靠近，又会在哪里反复磨合。',
-    hero: { title: '你们的合盘报告', subtitle: '基于双方星盘与关系盘生成' },
-    page: { ...TOLD, hasAccuracyNote: false, mainline: '你们的关系主线' },
-  },
-  reconciliation_potential: {
-    title: '复合可能性报告',
-    storedTitle: '复合可能性报告',
-    tagline: '认识相处中的连接与分歧，再结合真实意愿确认下一步。',
-    hero: { title: '你们的关系报告', subtitle: '基于双方互动与关系触发生成' },
-    page: { ...TOLD, mainline: '你们的关系修复主线' },
   },
 } as const satisfies Record<ReportKind, ReportLook>
 
@@ -206,21 +207,7 @@ const GROWTH = ['postgraduate_exam_fit', 'thinking_expression_learning', 'emotio
 
 /** The shelves of the catalogue, each in its own order. */
 export const REPORT_SHELVES = {
-  all: {
-    label: '全部',
-    kinds: [
-      'natal_comprehensive',
-      'peach_blossom',
-      'soulmate_profile',
-      'love_pattern',
-      'marriage_pattern',
-      'relationship',
-      'reconciliation_potential',
-      'career_development',
-      'wealth_development',
-      ...GROWTH,
-    ],
-  },
+  all: { label: '全部', kinds: keysOf(REPORT_LOOKS) },
   interpretation: { label: '解读', kinds: ['natal_comprehensive', ...GROWTH] },
   relationship: {
     label: '情感',

@@ -1,5 +1,7 @@
 // The techniques that the detail pages of charts know, and the kinds of charts that each of them supports.
 
+import type { AppChartType } from '../../core/chartTypes'
+
 const SINGLE_WHEELS = [
   'natal',
   'composite',
@@ -19,6 +21,32 @@ const ALL_CHARTS = [
   'solar_arc',
 ] as const
 const NATAL_ONLY = ['natal'] as const
+/** The gate's own spellings. */
+export type DetailPageChart = (typeof ALL_CHARTS)[number]
+
+/** The detail page on which each type of chart is told. */
+export const DETAIL_PAGES: Readonly<Record<AppChartType, DetailPageChart | undefined>> = {
+  natal: 'natal',
+  classicalAdvanced: 'natal',
+  vedic: undefined,
+  transit: 'transit',
+  mundane: 'mundane',
+  secondaryProgression: 'secondary_progression',
+  tertiaryProgression: 'tertiary_progression',
+  solarArc: 'solar_arc',
+  solarReturn: 'solar_return',
+  lunarReturn: 'lunar_return',
+  profection: 'natal',
+  firdaria: 'natal',
+  duodecimal: undefined,
+  thirteenth: undefined,
+  relocation: undefined,
+  draconic: undefined,
+  harmonic: undefined,
+  synastry: 'synastry',
+  composite: 'composite',
+  davison: 'davison',
+}
 
 interface AdvancedModuleRow {
   readonly phase: string
@@ -29,7 +57,7 @@ interface AdvancedModuleRow {
   readonly calculationVersion: string
   readonly policyVersion: string
   readonly requiresKnownBirthTime: boolean
-  readonly chartTypes: readonly string[]
+  readonly chartTypes: readonly DetailPageChart[]
   readonly reason: string
 }
 
@@ -107,7 +135,7 @@ export type AdvancedModuleId = keyof typeof ADVANCED_MODULES
 interface DetailCategoryRow {
   readonly displayName: string
   readonly sourceModuleIds: readonly string[]
-  readonly chartTypes: readonly string[]
+  readonly chartTypes: readonly DetailPageChart[]
   readonly needsTime?: true
 }
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { advancedDetailPageGate } from './detailPageGate'
 
 test('a detail page shows what its chart can have', () => {
-  const shownOn = (chartType: string, isTimeKnown: boolean) =>
+  const shownOn = (chartType: 'natal' | 'composite', isTimeKnown: boolean) =>
     advancedDetailPageGate({ chartType, birthTimeKnown: isTimeKnown, hasReliableHouses: isTimeKnown })
       .filter((module) => module.visible)
       .map((module) => (module.status === 'ready' ? module.moduleId : `${module.moduleId} ${module.reason}`))

@@ -1,13 +1,17 @@
 import type { Json } from '../../../base/json'
 import { copyOf, flag, oneOf, record, type RecordOf, stamp, text, unwritten } from '../../../base/record'
 import { keysOf } from '../../../base/tables'
-import { ADVANCED_MODULES, type AdvancedModuleId, VISIBILITY_POLICY } from './advancedModules'
+import {
+  ADVANCED_MODULES,
+  type AdvancedModuleId,
+  type DetailPageChart,
+  VISIBILITY_POLICY,
+} from './advancedModules'
 import { detailCategoriesJson, moduleRegistryJson, moduleSupportJson } from './advancedModulesJson'
 
 /** What decides which techniques a detail page shows. */
 interface DetailPageConditions {
-  /** "natal", "solar_return" and so on. */
-  readonly chartType: string
+  readonly chartType: DetailPageChart
   readonly birthTimeKnown: boolean
   readonly hasReliableHouses: boolean
 }

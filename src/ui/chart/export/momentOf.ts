@@ -5,17 +5,32 @@ import type { InputSummary } from '../../../astro/core/requests/inputSummary'
 const own = ({ chart }: ChartReading) => chart.core.snapshot.inputSummary
 const asked = ({ target }: { readonly target: InputSummary }) => target
 
+const none = () => undefined
+
 /** When and where a chart was asked for that is not simply that of a birth. */
-const MOMENTS: Partial<ForEachReading<InputSummary>> = {
+const MOMENTS: ForEachReading<InputSummary | undefined> = {
+  natal: none,
+  classicalAdvanced: none,
+  vedic: none,
   transit: own,
   mundane: own,
-  solarReturn: own,
-  lunarReturn: own,
   secondaryProgression: asked,
   tertiaryProgression: asked,
   solarArc: asked,
+  solarReturn: own,
+  lunarReturn: own,
+  profection: none,
+  firdaria: none,
+  duodecimal: none,
+  thirteenth: none,
+  relocation: none,
+  draconic: none,
+  harmonic: none,
+  synastry: none,
+  composite: none,
+  davison: none,
 }
 
 export function momentOf<T extends keyof Readings>(type: T, reading: Readings[T]): InputSummary | undefined {
-  return MOMENTS[type]?.(reading)
+  return MOMENTS[type](reading)
 }

@@ -1,6 +1,7 @@
 import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { AppChartType } from '../../../astro/core/chartTypes'
 import { hasReliableHouses } from '../../../astro/core/sky/chartCore'
+import { DETAIL_PAGES } from '../../../astro/techniques/detailPage/advancedModules'
 import { advancedDetailPageGate } from '../../../astro/techniques/detailPage/detailPageGate'
 import { antisciaSection } from './antisciaSection'
 import { accidentalDignitySection, essentialDignitySection } from './dignitySections'
@@ -15,20 +16,14 @@ const SECTIONS = {
   antiscia: antisciaSection,
 } satisfies Record<string, (chart: ChartResult) => Section>
 
-/** These show the chart of a birth. */
-const AS_NATAL: readonly AppChartType[] = ['classicalAdvanced', 'profection', 'firdaria']
 const WITH_ALL: readonly AppChartType[] = ['composite', 'davison']
-
-/** The gate spells 日返盘 `solar_return`. */
-function gateNameOf(type: AppChartType): string {
-  if (AS_NATAL.includes(type)) return 'natal'
-  return type.replaceAll(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)
-}
 
 /** The tables of the old techniques that a type of chart has. */
 export function classicalSections(chart: ChartResult, type: AppChartType): readonly Section[] {
+  const page = DETAIL_PAGES[type]
+  if (!page) return []
   const shown = advancedDetailPageGate({
-    chartType: gateNameOf(type),
+    chartType: page,
     birthTimeKnown: chart.input.birth.timeKnown,
     hasReliableHouses: hasReliableHouses(chart.core),
   })
