@@ -35,12 +35,12 @@ test('the ephemeris loads when it is needed, refuses a damaged file, and starts 
   expect(await page.evaluate(() => window.skyPage.longitudeIn2000('psyche'))).toBeCloseTo(330.3347, 3)
 })
 
-test('the worker of long tasks answers the same chart as the page, and tells of its failures', async () => {
+test('the worker of long tasks answers the same as the page, and tells of its failures', async () => {
   const page = await browser.newPage()
   await page.goto(`${site.url}test/sky.html`)
   await page.waitForFunction(() => 'skyPage' in window)
-  const [ofWorker, ofPage] = await page.evaluate(() => window.skyPage.chartsOfBoth())
-  expect(JSON.parse(ofWorker!)).toMatchObject({ hasCompleteCoreOutput: true })
-  expect(ofWorker).toBe(ofPage)
+  const [ofWorker, ofPage] = await page.evaluate(() => window.skyPage.relationsOfBoth())
+  expect(ofWorker!.candidateEvents).not.toEqual([])
+  expect(ofWorker).toEqual(ofPage)
   expect(await page.evaluate(() => window.skyPage.failureOfTask())).toMatch(/^AppError: task-failed/)
 })

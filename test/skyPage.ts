@@ -1,9 +1,11 @@
 import { workerTasks } from '../src/app/workerTasks'
-import { birthPlaceOf } from '../src/astro/core/chartTarget'
-import { calculationSettings, type ChartRequest } from '../src/astro/core/requests/chartRequest'
+import { plainNatalChart } from '../src/astro/charts/natalChart'
+import { calculationSettings } from '../src/astro/core/requests/chartRequest'
 import { sampleRequest } from '../src/astro/core/requests/sampleRequests'
 import { defaultChartSettingsProfile } from '../src/astro/core/settings/chartSettings'
+import type { ChartCore } from '../src/astro/core/sky/chartCore'
 import { startSky } from '../src/astro/core/sky/sky'
+import type { RaysResult } from '../src/astro/techniques/lightRelations/lightRelations'
 import { browserAssets } from '../src/platform/browserAssets'
 import { runInPlace } from '../src/services/longTasks'
 
@@ -15,23 +17,16 @@ const skyPage = {
     return provider.position(object, settings, 2451545).longitude
   },
 
-  /** One chart from the worker and from the page. */
-  async chartsOfBoth(): Promise<readonly string[]> {
-    const person = sampleRequest()
-    const request = {
-      chartType: 'natal',
-      person,
-      target: { instant: 0, place: birthPlaceOf(person) },
-    } as const
-    const answer = await workerTasks()('chartJson', request)
-    return [answer, await runInPlace(() => startSky(browserAssets))('chartJson', request)]
+  /** The light relations of one chart, from the worker and from the page. */
+  async relationsOfBoth(): Promise<readonly RaysResult[]> {
+    const { core } = plainNatalChart(await startSky(browserAssets), sampleRequest())
+    const inPage = runInPlace(() => startSky(browserAssets))
+    return Promise.all([workerTasks(), inPage].map((run) => run('lightRelations', core)))
   },
 
   /** How a failure of a task arrives. */
   failureOfTask: () =>
-    workerTasks()('chartJson', { chartType: 'natal' } as ChartRequest).catch((error: unknown) =>
-      String(error),
-    ),
+    workerTasks()('lightRelations', {} as ChartCore).catch((error: unknown) => String(error)),
 }
 
 declare global {

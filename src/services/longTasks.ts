@@ -1,5 +1,3 @@
-import { chartJson } from '../astro/charts/json/chartJson'
-import type { ChartRequest } from '../astro/core/requests/chartRequest'
 import type { ChartCore } from '../astro/core/sky/chartCore'
 import type { Sky } from '../astro/core/sky/sky'
 import { computeLightRelations } from '../astro/techniques/lightRelations/module'
@@ -11,8 +9,6 @@ import { horoscope } from '../reports/horoscope/horoscope'
  * never what `record.write()` answers, whose reals do not survive the way.
  */
 export const LONG_TASKS = {
-  /** A chart as other programs read it. */
-  chartJson: (sky: Sky, request: ChartRequest): string => JSON.stringify(chartJson(sky, request)),
   lightRelations: ({ provider }: Sky, core: ChartCore) =>
     computeLightRelations(provider, core, 'app-on-demand-rays-v1'),
   /** A year asks for 2,000 positions. */
