@@ -140,9 +140,20 @@ const SOLAR_RETURN_EVIDENCE = {
   releaseReady: true,
 } as const
 
+/** All that the page needs of them: what is drawn names the version alone. */
+export const GATE_VERSIONS = {
+  transit: 'transit-commercial-gate-v1.1',
+  davison: 'davison-commercial-v1',
+  composite: 'composite-commercial-remediation-v2',
+  secondaryProgression: 'secondary-progression-commercial-v3',
+  tertiaryProgression: 'tertiary-progression-commercial-remediation-v2',
+  solarReturn: 'solar-return-independent-commercial-standard-v1',
+  lunarReturn: 'lunar-return-commercial-finalization-v5',
+} as const
+
 export const COMMERCIAL_GATES = {
   transit: {
-    version: 'transit-commercial-gate-v1.1',
+    version: GATE_VERSIONS.transit,
     geometryReady: true,
     externalRegressionReady: true,
     boundaryReady: true,
@@ -167,7 +178,7 @@ export const COMMERCIAL_GATES = {
       '12/12 外部回归、边界、20 次稳定性、Android Debug/Release 及 iPhone 17 Pro 流程已通过；跨平台版本不适用 Android-only 物理设备附加门禁。',
   },
   davison: {
-    version: 'davison-commercial-v1',
+    version: GATE_VERSIONS.davison,
     davisonReferenceProvider: 'ReferencePan',
     davisonReferenceChartType: 22,
     davisonMidpointMethod: 'referencePan-arithmetic-longitude',
@@ -189,7 +200,7 @@ export const COMMERCIAL_GATES = {
     reason: '时空盘功能、App 链路、UI、Host 测试、16 组参考盘外部回归与边界审计均已通过。',
   },
   composite: {
-    version: 'composite-commercial-remediation-v2',
+    version: GATE_VERSIONS.composite,
     midpointGeometryReady: true,
     midpointBoundaryReady: true,
     anglesAndHousesReady: true,
@@ -237,7 +248,7 @@ export const COMMERCIAL_GATES = {
       '12/13 分盘按参考 H5 示例盘反推口径实现：原星座起点 + 星座内度数 * N，并以变换后黄经重算落宫、相位和详情页数据。',
   },
   secondaryProgression: {
-    version: 'secondary-progression-commercial-v3',
+    version: GATE_VERSIONS.secondaryProgression,
     geometryReady: true,
     dateMappingReady: true,
     anglesAndHousesReady: true,
@@ -261,7 +272,7 @@ export const COMMERCIAL_GATES = {
     reason: '次限几何、一天一年映射、四轴宫位、福点、完整相位集合、入相/出相和 16 组参考盘外部回归已通过。',
   },
   tertiaryProgression: {
-    version: 'tertiary-progression-commercial-remediation-v2',
+    version: GATE_VERSIONS.tertiaryProgression,
     geometryPreliminaryReady: true,
     dateMappingReady: true,
     unknownTimeDegradeReady: true,
@@ -279,7 +290,7 @@ export const COMMERCIAL_GATES = {
       '三限盘 16 组参考盘外部回归通过：内部相位与三限-本命相位 missing=0/extra=0，最大 orb 差 0.464′，三限专用 Orb Profile 已标定。',
   },
   solarReturn: {
-    version: 'solar-return-independent-commercial-standard-v1',
+    version: GATE_VERSIONS.solarReturn,
     timeStandard: 'high-precision-exact-tropical-sun-longitude-return-v1',
     timeStandardVersion: 'v1',
     solarReturnIndependentStandardDecisionAccepted: true,
@@ -331,7 +342,7 @@ export const COMMERCIAL_GATES = {
     evidence: SOLAR_RETURN_EVIDENCE,
   },
   lunarReturn: {
-    version: 'lunar-return-commercial-finalization-v5',
+    version: GATE_VERSIONS.lunarReturn,
     timeStandard: 'high-precision-exact-tropical-moon-longitude-return-v1',
     timeStandardVersion: 'v1',
     lunarReturnRootFindingReady: true,

@@ -8,7 +8,7 @@ import type { Pair } from '../chartReading'
 import type { ChartResult } from '../chartResult'
 import { meanPlace } from '../derived/pairs/davison'
 import { writeChartResultJson } from './chartResultJson'
-import { COMMERCIAL_GATES } from './commercialGates'
+import { COMMERCIAL_GATES, GATE_VERSIONS } from './commercialGates'
 import { commonChartFacts, commonChartJson, peopleJson } from './pairJson'
 import { metadataJson } from './sharedJson'
 
@@ -52,7 +52,7 @@ export function davisonFacts(reading: Pair): JsonMap {
     midpointLongitude: location.longitude,
     midpointUtcOffset: formatUtcOffset(timeOf(reading.chart).resolvedUtcOffset),
     ...REFERENCE,
-    commercialGateVersion: COMMERCIAL_GATES.davison.version,
+    commercialGateVersion: GATE_VERSIONS.davison,
   }
 }
 

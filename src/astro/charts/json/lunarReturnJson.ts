@@ -6,7 +6,7 @@ import { julianDayOf } from '../../core/time/birthTime'
 import { hasObjects } from '../checks/completeness'
 import type { LunarReturn } from '../derived/returns'
 import { writeChartResultJson } from './chartResultJson'
-import { COMMERCIAL_GATES } from './commercialGates'
+import { COMMERCIAL_GATES, GATE_VERSIONS } from './commercialGates'
 import {
   ARC_SECOND,
   aspectLists,
@@ -90,6 +90,6 @@ export function lunarReturnFacts(result: LunarReturn): JsonMap {
     returnLocation: place.name,
     candidateCountInTargetMonth: returnCount,
     methodVersion: 'lunar-return-commercial-v1',
-    commercialGateVersion: COMMERCIAL_GATES.lunarReturn.version,
+    commercialGateVersion: GATE_VERSIONS.lunarReturn,
   }
 }

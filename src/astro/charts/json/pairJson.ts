@@ -6,7 +6,7 @@ import { chartAngles, houseCusp } from '../../core/sky/chartCore'
 import type { Pair } from '../chartReading'
 import { chartPointAspects } from '../pointAspects'
 import { writeChartResultJson } from './chartResultJson'
-import { COMMERCIAL_GATES } from './commercialGates'
+import { COMMERCIAL_GATES, GATE_VERSIONS } from './commercialGates'
 import { countsJson, limitsJson, metadataJson, placementsJson, warningsJson } from './sharedJson'
 
 export const personNames = ({ people: [a, b] }: Pair) => ({ personA: a.input.name, personB: b.input.name })
@@ -65,5 +65,5 @@ export const commonChartFacts = (reading: Pair): JsonMap => ({
 
 export const compositeFacts = (reading: Pair): JsonMap => ({
   ...commonChartFacts(reading),
-  commercialGateVersion: COMMERCIAL_GATES.composite.version,
+  commercialGateVersion: GATE_VERSIONS.composite,
 })

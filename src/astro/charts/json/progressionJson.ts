@@ -8,7 +8,7 @@ import { hasCompleteCoreOutput, hasObjects } from '../checks/completeness'
 import { type Progression, PROGRESSIONS, type ProgressionKind, TROPICAL_YEAR } from '../derived/progressions'
 import { chartPointAspects } from '../pointAspects'
 import { writeChartResultJson } from './chartResultJson'
-import { COMMERCIAL_GATES } from './commercialGates'
+import { COMMERCIAL_GATES, GATE_VERSIONS } from './commercialGates'
 import {
   bodyAspectsJson,
   limitsJson,
@@ -22,12 +22,12 @@ import {
 const FORMATS = {
   secondary: {
     version: 'secondary-progression-one-day-one-year-v3-velloran-3652422',
-    gate: COMMERCIAL_GATES.secondaryProgression,
+    gate: 'secondaryProgression',
     daysKey: 'tropicalYearDays',
   },
   tertiary: {
     version: 'tertiary-progression-one-day-one-lunar-month-v1',
-    gate: COMMERCIAL_GATES.tertiaryProgression,
+    gate: 'tertiaryProgression',
     daysKey: 'lunarMonthDays',
   },
 } as const satisfies Record<ProgressionKind, object>
@@ -59,7 +59,7 @@ export function progressionJson(reading: Progression): JsonMap {
     ...(isTertiary && { progressedFortunePoint: fortune ? chartPoint.write(fortune) : null }),
     progressedPlacementsInNatalHouses: placementsJson(overlay),
     warnings: warningsJson(reading),
-    commercialGate: gate,
+    commercialGate: COMMERCIAL_GATES[gate],
     hasCompleteCoreOutput: isPrecise(reading) ? isWhole(reading) : isWholeWithoutTime(reading),
   }
 }
@@ -93,7 +93,7 @@ export function progressionFacts(reading: Progression): JsonMap {
     methodVersion: version,
     comparison: true,
     preciseBirthTime: isPrecise(reading),
-    commercialGateVersion: gate.version,
+    commercialGateVersion: GATE_VERSIONS[gate],
   }
 }
 

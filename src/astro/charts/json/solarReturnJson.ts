@@ -4,7 +4,7 @@ import { timeAccuracyOf } from '../../techniques/reliability'
 import { hasCompleteCoreOutput } from '../checks/completeness'
 import { SOLAR_REACH, type SolarReturn } from '../derived/returns'
 import { writeChartResultJson } from './chartResultJson'
-import { COMMERCIAL_GATES } from './commercialGates'
+import { COMMERCIAL_GATES, GATE_VERSIONS } from './commercialGates'
 import { natalSpecialPointStamp } from './natalSpecialPoints'
 import {
   ARC_SECOND,
@@ -90,7 +90,7 @@ export function solarReturnFacts(result: SolarReturn): JsonMap {
     sunReturnResidualDegrees: longitudeErrorOf(result),
     returnLocation: place.name,
     methodVersion: 'solar-return-commercial-v1',
-    commercialGateVersion: COMMERCIAL_GATES.solarReturn.version,
+    commercialGateVersion: GATE_VERSIONS.solarReturn,
     ...natalSpecialPointStamp(against.core),
   }
 }

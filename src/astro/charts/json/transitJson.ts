@@ -7,7 +7,7 @@ import { formatUtcOffset } from '../../core/time/utcOffset'
 import type { Comparison } from '../chartReading'
 import { crossAspectLimits } from '../derived/between'
 import { writeChartResultJson } from './chartResultJson'
-import { COMMERCIAL_GATES } from './commercialGates'
+import { COMMERCIAL_GATES, GATE_VERSIONS } from './commercialGates'
 import {
   bodyAspectsJson,
   countsJson,
@@ -58,6 +58,6 @@ export function transitFacts({ chart: { core }, against }: Comparison): JsonMap 
     transitJulianDay: time.julianDay,
     transitAsc: core.angles?.asc ?? null,
     transitMc: core.angles?.mc ?? null,
-    commercialGateVersion: COMMERCIAL_GATES.transit.version,
+    commercialGateVersion: GATE_VERSIONS.transit,
   }
 }
