@@ -9,7 +9,6 @@ export const AYANAMSAS = {
   faganBradley: { mode: 0, name: 'Fagan/Bradley' },
   lahiri: { mode: 1, name: 'Lahiri' },
 } as const
-export type Ayanamsa = keyof typeof AYANAMSAS
 
 export const NODE_TYPES = {
   trueNode: { key: 'true', name: '真北交' },
@@ -21,17 +20,14 @@ export const TRADITION_MODES = { modern: { name: '现代' }, classical: { name: 
 export type ChartTraditionMode = keyof typeof TRADITION_MODES
 
 export const LILITH_MODES = { mean: { name: '平均黑月' }, trueOsculating: { name: '真实黑月' } } as const
-export type LilithMode = keyof typeof LILITH_MODES
 
 export const SYZYGY_MODES = {
   nearestPrenatal: { name: '出生前最近朔或望' },
   prenatalNewMoon: { name: '出生前最近朔' },
   prenatalFullMoon: { name: '出生前最近望' },
 } as const
-export type SyzygyMode = keyof typeof SYZYGY_MODES
 
 export const ZIQI_MODES = { classicalMean28Year: {} } as const
-export type ZiqiMode = keyof typeof ZIQI_MODES
 
 export const ORB_MODES = {
   modernAspect: { name: '现代-相位' },
@@ -41,7 +37,6 @@ export const ORB_MODES = {
 export type ChartOrbMode = keyof typeof ORB_MODES
 
 export const UTC_OFFSET_MODES = { automatic: {}, manual: {} } as const
-export type UtcOffsetMode = keyof typeof UTC_OFFSET_MODES
 
 export const TIMEZONE_RESOLUTION_MODES = { historicalIana: {}, fixedOffset: {}, manualOverride: {} } as const
 export type TimezoneResolutionMode = keyof typeof TIMEZONE_RESOLUTION_MODES

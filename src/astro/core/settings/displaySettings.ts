@@ -4,7 +4,6 @@ import { BOUNDS } from '../bounds'
 // Each choice with its name on the screens.
 
 export const INFORMATION_DENSITIES = { standard: { name: '标准' }, compact: { name: '紧凑' } } as const
-export type ChartInformationDensity = keyof typeof INFORMATION_DENSITIES
 
 export const ASPECT_STROKE_MODES = { solid: { name: '细实线' }, weighted: { name: '粗细线' } } as const
 export type ChartAspectStrokeMode = keyof typeof ASPECT_STROKE_MODES
@@ -16,7 +15,6 @@ export const ZODIAC_DISPLAY_MODES = {
   zodiacRegion: { name: '星座区域' },
   houseCuspDegrees: { name: '宫头度数' },
 } as const
-export type ChartZodiacDisplayMode = keyof typeof ZODIAC_DISPLAY_MODES
 
 export const PLANET_COLOR_MODES = {
   natural: { name: '按行星本色' },
@@ -27,7 +25,6 @@ export const PLANET_COLOR_MODES = {
   monochrome: {},
   bySect: {},
 } as const
-export type ChartPlanetColorMode = keyof typeof PLANET_COLOR_MODES
 
 export const PLANET_LABEL_MODES = {
   glyphOnly: { name: '仅行星符号' },
