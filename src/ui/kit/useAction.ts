@@ -10,8 +10,8 @@ interface Action<A extends readonly unknown[]> {
 interface ActionOutcome<T> {
   /** Called with the result when somebody still sees the view. */
   readonly onDone?: (result: T) => void
-  /** What a person reads when the action fails. */
-  readonly failure: string | ((error: unknown) => string)
+  /** What a person reads when the action fails; unset where the work itself tells of it. */
+  readonly failure?: string | ((error: unknown) => string)
 }
 
 /** Whether somebody sees the place of the application in which a view stands: it may wait behind another one. */
@@ -45,7 +45,8 @@ export function useAction<A extends readonly unknown[], T>(
       if (isSeen.current) onDone?.(result)
     } catch (error) {
       reportError(error)
-      if (isOpen.current) showToast(typeof failure === 'string' ? failure : failure(error))
+      if (failure !== undefined && isOpen.current)
+        showToast(typeof failure === 'string' ? failure : failure(error))
     } finally {
       isRunning.current = false
       setBusy(false)

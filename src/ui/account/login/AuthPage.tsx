@@ -32,8 +32,7 @@ export function AuthPage({ close }: { readonly close: Close<true> }) {
       throw error
     }
   }
-  // The form itself tells of the failure.
-  const sending = useAction(send, { onDone: () => close(true), failure: '' })
+  const sending = useAction(send, { onDone: () => close(true) })
 
   function submit(): void {
     if (!accepted) return setFailure(NOT_ACCEPTED)

@@ -35,7 +35,7 @@ export function SettingsPage({ close, onDeleted }: SettingsPageProps) {
     onDone: close,
     failure: (error) => `退出登录失败：${storageErrorText(error, '请稍后重试。')}`,
   })
-  const deletion = useAction(deleteEverything, { onDone: close, failure: '' })
+  const deletion = useAction(deleteEverything, { onDone: close })
   const running = { signOut, deletion }
 
   /** Tells by itself how it ended: the page may be left meanwhile. */

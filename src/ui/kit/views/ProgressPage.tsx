@@ -84,8 +84,7 @@ export function ProgressPage<T>({ content, task, loads, close }: ProgressPagePro
       throw error
     }
   }
-  // The page itself tells of the failure.
-  const { run } = useAction(work, { onDone: close, failure: '' })
+  const { run } = useAction(work, { onDone: close })
 
   const start = useEffectEvent(run)
   useEffect(() => {
