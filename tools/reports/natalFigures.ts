@@ -29,10 +29,12 @@ function readerOf(seed: number, timeAccuracy: TimeAccuracy) {
   const report = build(natalReportCharts(sky, birth, 0), { now: 0 })
   const document = natalReportDocument.read(report.structuredReport)
   const { cover, chapters, overview, plan } = document
+  const [self] = overview.dimensionProfiles
   const isReduced = (type: string) => type === 'basicObservation' || type === 'unavailable'
   return {
     isFull: !chapters.some(({ chapterType }) => isReduced(chapterType)),
     isNarrated: cover.narrativeId !== '',
+    tellsSelf: !self!.verdict.startsWith(REPORT_KINDS.natal_comprehensive.dimensions.identity),
     tellsAscendant: Object.values(plan.chapterTemplateIds).some((id) => id?.includes('axisInSign:asc')),
     strength: plan.narrativeThemeIds.find((id) => id.startsWith('theme:coreStrength:'))?.split(':')[2],
     scores: new Map(overview.dimensionProfiles.map((profile) => [profile.dimensionId, profile.rawScore])),
@@ -51,7 +53,7 @@ const exact = readersWith('accurate')
 const approximate = readersWith('approximate')
 const unknown = readersWith('unknown')
 
-type Trait = 'isFull' | 'isNarrated' | 'tellsAscendant'
+type Trait = 'isFull' | 'isNarrated' | 'tellsSelf' | 'tellsAscendant'
 const share = (readers: readonly Reader[], trait: Trait) =>
   readers.filter((reader) => reader[trait]).length / readers.length
 
@@ -80,6 +82,7 @@ const timed = [...exact, ...approximate]
 print('seven full chapters, with a birth time', share(timed, 'isFull'), 0.999)
 print('seven full chapters, without one', share(unknown, 'isFull'), 0.88)
 print('a mainline that joins placements', share([...timed, ...unknown], 'isNarrated'), 0.99)
+print('the overview tells the self, without a birth time', share(unknown, 'tellsSelf'), 0.99)
 print('the ascendant is told, with an exact time', share(exact, 'tellsAscendant'), 0.7)
 print('sentences that two strangers share', sharedByStrangers, 0, 0.12)
 for (const [dimension, label] of entriesOf(REPORT_KINDS.natal_comprehensive.dimensions)) {

@@ -33,10 +33,13 @@ interface FieldVoice {
   readonly theme: ThemeType
   /** Whose signs and aspects speak of it; a field without a chapter is told through these bodies alone. */
   readonly bodies: readonly string[]
+  /** Whose words about the same bodies stand in where all of its own are told. */
+  readonly standIn?: ThemeType
 }
 
 const FIELD_VOICES: Readonly<Record<string, FieldVoice>> = {
-  identity: { theme: 'lifeMainline', bodies: ['sun', 'asc'] },
+  // Without a birth time the Sun alone speaks of it, and a core chapter often tells the Sun.
+  identity: { theme: 'lifeMainline', bodies: ['sun', 'asc'], standIn: 'careerTheme' },
   emotion: { theme: 'emotionGrowthTheme', bodies: ['moon', 'saturn'] },
   communication: { theme: 'communicationTheme', bodies: ['mercury'] },
   relationship: { theme: 'relationshipTheme', bodies: ['venus', 'moon'] },
@@ -52,7 +55,7 @@ function fieldVoices(
   basis: Basis,
 ): readonly Pick<NatalDimensionProfile, 'verdict' | 'summary'>[] {
   if (profile.confidence < LEAST_CONFIDENCE) return []
-  const { theme, bodies } = FIELD_VOICES[profile.dimensionId]!
+  const { theme, bodies, standIn } = FIELD_VOICES[profile.dimensionId]!
   const hasChapter = theme !== 'lifeMainline'
   const own = basis.signals.filter(({ signalId }) => profile.signalIds.includes(signalId))
   const isFitting = ({ type, primaryEntity, secondaryEntity = '' }: NatalFact) =>
@@ -82,5 +85,6 @@ function fieldVoices(
     ...textsOf(items.filter((item) => !isAspect(item))),
     ...textsOf(items.filter(isAspect)),
     ...textsOf(anywhere),
+    ...textsOf(standIn ? buildEditorialPlan(standIn, basis, fitting).items : []),
   ]
 }
