@@ -46,7 +46,9 @@ function passagesIn(block: Block): readonly Passage[] {
         passage(`${generalMeaning}${meaningHere}`, label),
       )
     case 'highlights':
-      return block.highlights.map(({ title, text, figure = '' }) => passage(`${text} ${figure}`, title))
+      return block.highlights.map(({ title, text, measure = '', figure = '' }) =>
+        passage([text, measure, figure].filter(Boolean).join(' '), title),
+      )
     case 'score':
       return [
         passage(`${block.figure} / ${block.outOf}，${block.level}。${block.text ?? ''}`, block.title),

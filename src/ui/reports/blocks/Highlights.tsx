@@ -6,10 +6,15 @@ import css from './Highlights.module.css'
 export function Highlights({ highlights }: Pick<BlockOf<'highlights'>, 'highlights'>) {
   return (
     <ul className={css.highlights}>
-      {highlights.map(({ id, title, tone, figure, text }) => (
+      {highlights.map(({ id, title, tone, measure, figure, text }) => (
         <li key={id} style={toneColours(tone)} data-key={`specialized-report-hero-priority-${id}`}>
           <span className={css.title}>{title}</span>
-          {figure && <span className={css.figure}>{figure}</span>}
+          {figure && (
+            <span className={css.figure}>
+              {measure && <small>{measure} </small>}
+              {figure}
+            </span>
+          )}
           <span className={css.text}>{text}</span>
         </li>
       ))}

@@ -60,6 +60,8 @@ export interface Highlight {
   readonly id: string
   readonly title: string
   readonly tone: Tone
+  /** What the figure measures, where the title does not say it. */
+  readonly measure?: string
   readonly figure?: string
   readonly text: string
 }

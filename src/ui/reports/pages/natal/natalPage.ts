@@ -1,3 +1,4 @@
+import { keysOf } from '../../../../base/tables'
 import type { NatalReportDocument } from '../../../../reports/natal/document'
 import type { Block, Highlight } from '../blocks'
 import { withoutBlanks } from '../withoutBlanks'
@@ -43,16 +44,20 @@ function hero({ cover, overview }: NatalReportDocument): Block {
   }
 }
 
+const SIDES = {
+  resource: { title: '优势', measure: '支持度', tone: 'gold' },
+  tension: { title: '课题', measure: '压力度', tone: 'rose' },
+} as const
+
 /** The field with the strongest support, and the one with the most pressure: it may be the same. */
 function extremes({ dimensionProfiles }: NatalReportDocument['overview']): readonly Highlight[] {
   const candidates = dimensionProfiles.filter(hasEvidence)
   if (candidates.length === 0) return []
-  const highest = (side: 'resource' | 'tension', title: string, tone: 'gold' | 'rose'): Highlight => {
+  return keysOf(SIDES).map((side) => {
     const found = candidates.reduce((best, profile) => (profile[side] > best[side] ? profile : best))
     const figure = (found[side] * 10).toFixed(1)
-    return { id: title, title, tone, figure, text: fieldTitle(found.dimensionId) }
-  }
-  return [highest('resource', '优势', 'gold'), highest('tension', '课题', 'rose')]
+    return { ...SIDES[side], id: SIDES[side].title, figure, text: fieldTitle(found.dimensionId) }
+  })
 }
 
 function mainline({ lifeMainline: told }: NatalReportDocument): Block {
