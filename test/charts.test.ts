@@ -8,7 +8,7 @@ beforeAll(async () => {
 })
 afterAll(() => browser.close())
 
-test('from the natal chart to a transit of a chosen day, and to a pair with a new person', async () => {
+test('from the natal chart to a transit of a chosen day, and to a pair whose names can be hidden', async () => {
   const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
   const errors = errorsOn(page)
@@ -46,6 +46,9 @@ test('from the natal chart to a transit of a chosen day, and to a pair with a ne
   await tap('合盘')
   await tap('新建档案')
   await page.getByLabel('名称').fill('周予安')
+  await tap(/^出生时间/)
+  await page.getByRole('radio', { name: '未知' }).tap()
+  await tap('确定')
   await tap(/^出生地点/)
   await page.getByPlaceholder('搜索').fill('天河')
   await page.getByRole('button', { name: /天河区/ }).press('Enter')
@@ -53,6 +56,14 @@ test('from the natal chart to a transit of a chosen day, and to a pair with a ne
   await tap('确定')
   await tap('保存档案')
   await page.getByRole('listbox', { name: '林小满 + 周予安' }).waitFor()
+
+  await tap('隐藏个人信息')
+  await page.getByRole('listbox', { name: '甲方 + 乙方' }).waitFor()
+  const seen = await page.locator('main').ariaSnapshot()
+  expect(seen).toMatch(/乙方：没有出生时间[^]*甲方的太阳[^]*乙方的太阳/)
+  expect(seen).not.toMatch(/林小满|周予安/)
+  await tap('显示个人信息')
+
   await page.getByRole('radio', { name: '时空盘' }).tap()
   await page.getByRole('listbox', { name: /时空盘$/ }).waitFor()
   await page.reload()

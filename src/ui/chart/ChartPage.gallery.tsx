@@ -22,11 +22,14 @@ interface DemoProps {
 
 function Demo({ people = [SAMPLE.person], type = 'natal', ...chart }: DemoProps) {
   const [chartType, setChartType] = useState(type)
+  const [isPrivate, setPrivate] = useState(false)
   return (
     <ChartPage
       people={people}
       onSwitchPerson={nothing}
       onEditPerson={nothing}
+      isPrivate={isPrivate}
+      onTogglePrivacy={() => setPrivate(!isPrivate)}
       chartType={chartType}
       onChooseType={setChartType}
       settings={{ ...defaultChartSettingsProfile(chartType), display: chartDisplayPreferences.fallback }}

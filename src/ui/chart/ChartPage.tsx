@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { type AppChartType, CHART_TYPES } from '../../astro/core/chartTypes'
 import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
@@ -12,6 +12,7 @@ import { NoticeCard } from './NoticeCard'
 import type { AskedTarget, ChosenTarget } from './target/AskedTarget'
 import { ChartTypeStrip } from './types/ChartTypeStrip'
 import { RelationTabs } from './types/RelationTabs'
+import { withoutNames } from './withoutNames'
 import css from './ChartPage.module.css'
 
 const TargetLine = viewLater(async () => (await import('./target/TargetLine')).TargetLine)
@@ -38,8 +39,13 @@ interface ChartPageProps extends ChartHeaderProps {
 
 /** The chart tab: whose chart it is, which kind, and the chart with all that can be said of it. */
 export function ChartPage(props: ChartPageProps) {
-  const { chartType, onChooseType, drawn, failure, settings, onChooseSettings, ...rest } = props
+  const { chartType, onChooseType, drawn: known, failure, settings, onChooseSettings, ...rest } = props
   const { target, onChooseTarget, instead, ownSettings, reports, ...header } = rest
+  const { isPrivate } = header
+  const drawn = useMemo(
+    () => (known && isPrivate ? { ...known, model: withoutNames(known.model) } : known),
+    [known, isPrivate],
+  )
   const notes = [
     // The last chart stands in for one that could not be made under other settings.
     ...(drawn?.chart && failure ? [failure.message] : []),

@@ -19,7 +19,12 @@ const pair = [SAMPLE.person, SAMPLE_WITHOUT_TIME.person]
 const aspects = aspectsOf(SAMPLE)
 
 export function headers() {
-  const actions = { onSwitchPerson: nothing, onEditPerson: nothing }
+  const actions = {
+    onSwitchPerson: nothing,
+    onEditPerson: nothing,
+    isPrivate: false,
+    onTogglePrivacy: nothing,
+  }
   const approximate = {
     ...SAMPLE.person,
     name: '欧阳名字特别长的一位朋友',
@@ -29,6 +34,7 @@ export function headers() {
     <>
       <ChartHeader people={[approximate]} {...actions} />
       <ChartHeader people={pair} {...actions} />
+      <ChartHeader people={pair} {...actions} isPrivate />
       <ChartHeader people={[]} {...actions} />
       <NoticeCard notes={['只有一条提示时，它完整地站在这里，不需要展开。']} />
     </>

@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { CHART_TYPES } from '../../astro/core/chartTypes'
 import type { ProfectionChartSettings } from '../../astro/core/settings/profectionSettings'
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
@@ -26,6 +26,7 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
   const { stores } = services
   const { chartType, target, asked, passing, view } = useObservable(workspace)
   const { first, second, switchPerson, edit, create, open } = usePair(workspace)
+  const [isPrivate, setPrivate] = useState(false)
   const stored = useObservable(stores.settings)!
   const settings = useMemo(() => settingsInEffect(stored, passing, chartType), [stored, passing, chartType])
   const choosing = useAction(
@@ -54,13 +55,20 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
       people={people}
       onSwitchPerson={() => void (isPair ? open() : switchPerson())}
       onEditPerson={(shown) => void edit(shown)}
+      isPrivate={isPrivate}
+      onTogglePrivacy={() => setPrivate(!isPrivate)}
       chartType={chartType}
       onChooseType={(type) => void workspace.chooseChartType(type)}
       target={asked && { ...asked, isNow: target.instant === undefined }}
       onChooseTarget={(chosen) => void workspace.chooseTarget(chosen)}
       instead={
         missing === 'partner' ? (
-          <PairInvitation person={first} onChoose={() => void open()} onCreate={() => void create()} />
+          <PairInvitation
+            person={first}
+            isPrivate={isPrivate}
+            onChoose={() => void open()}
+            onCreate={() => void create()}
+          />
         ) : (
           missing === 'birthTime' && (
             <MissingBirthTime chartType={chartType} onEdit={() => void edit(first)} />

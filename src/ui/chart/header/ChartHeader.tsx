@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { birthTimeText } from '../../../astro/core/time/birthTimeText'
 import type { PersonProfile } from '../../../records/personProfile'
 import { IconSquareButton } from '../../kit/controls/buttons'
@@ -13,14 +12,17 @@ export interface ChartHeaderProps {
   readonly people: readonly PersonProfile[]
   readonly onSwitchPerson: () => void
   readonly onEditPerson: (person: PersonProfile) => void
+  /** The page tells neither names nor births. */
+  readonly isPrivate: boolean
+  readonly onTogglePrivacy: () => void
 }
 
 /** Whose chart it is. The name opens the birth data, the arrows another person, and the eye hides it all. */
-export function ChartHeader({ people, onSwitchPerson, onEditPerson }: ChartHeaderProps) {
-  const [isHidden, setHidden] = useState(false)
+export function ChartHeader(props: ChartHeaderProps) {
+  const { people, onSwitchPerson, onEditPerson, isPrivate, onTogglePrivacy } = props
   return (
     <header className={css.header} data-key="workspace-subject-header">
-      {people.length > 0 && !isHidden ? (
+      {people.length > 0 && !isPrivate ? (
         <button
           type="button"
           className={css.people}
@@ -41,9 +43,9 @@ export function ChartHeader({ people, onSwitchPerson, onEditPerson }: ChartHeade
         data-key="workspace-profile-selector"
       />
       <IconSquareButton
-        label={isHidden ? '显示个人信息' : '隐藏个人信息'}
-        icon={isHidden ? 'show' : 'hide'}
-        onClick={() => setHidden(!isHidden)}
+        label={isPrivate ? '显示个人信息' : '隐藏个人信息'}
+        icon={isPrivate ? 'show' : 'hide'}
+        onClick={onTogglePrivacy}
         data-key="chart-privacy-toggle"
       />
     </header>

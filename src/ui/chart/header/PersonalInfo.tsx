@@ -13,6 +13,7 @@ import { useServices } from '../../kit/services'
 import { BottomSheetFrame } from '../../kit/views/frames'
 import { showAppBottomSheet } from '../../kit/views/openViews'
 import { Facts } from '../Facts'
+import { PAIR_ROLES } from '../withoutNames'
 import css from './PersonalInfo.module.css'
 
 /** The birth data behind a chart; whoever is to be corrected goes to `onEdit`. */
@@ -25,8 +26,6 @@ export async function showPersonalInfo(
   ))
   if (chosen) onEdit(chosen)
 }
-
-const ROLES = ['甲方', '乙方'] as const
 
 interface PersonalInfoProps {
   readonly people: readonly PersonProfile[]
@@ -44,7 +43,7 @@ function PersonalInfo({ people, onEdit }: PersonalInfoProps) {
             key={person.id}
             title={
               <span className={css.name}>
-                {isPair && <TagLabel text={ROLES[i]!} />}
+                {isPair && <TagLabel text={PAIR_ROLES[i]!} />}
                 {person.name}
               </span>
             }

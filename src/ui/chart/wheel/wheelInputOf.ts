@@ -15,14 +15,14 @@ export interface DrawnWheel extends WheelInput {
 
 /** What a wheel shows of a chart, freshly computed or stored, with one ring or two. */
 export function wheelInputOf(model: ChartRenderModel): DrawnWheel {
-  const { primary, metadata, title } = model
+  const { primary, metadata, title, primaryName } = model
   const { wheel, tellsPerson } = viewOf(model)
   const longitudeOf = (id: AngleId) => primary.find((point) => point.id === id)?.longitude
   const angles = Object.fromEntries(ANGLE_ORDER.map((id) => [id, longitudeOf(id)]))
   return {
     kind: wheel,
     // The chart of a birth has the name of the person alone.
-    title: tellsPerson ? `${title}的${CHART_TYPES[metadata.chartType].name}` : title,
+    title: tellsPerson && primaryName ? `${title}的${CHART_TYPES[metadata.chartType].name}` : title,
     tracks: ringsOf({ model }).map(({ owner, name, points, unsettledSigns }) => ({
       owner,
       name,

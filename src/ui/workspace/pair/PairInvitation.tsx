@@ -6,12 +6,14 @@ import css from './PairInvitation.module.css'
 
 interface PairInvitationProps {
   readonly person: PersonProfile
+  /** Without the name of the person. */
+  readonly isPrivate: boolean
   readonly onChoose: () => void
   readonly onCreate: () => void
 }
 
 /** In the place of a chart of two as long as there is only one. */
-export function PairInvitation({ person, onChoose, onCreate }: PairInvitationProps) {
+export function PairInvitation({ person, isPrivate, onChoose, onCreate }: PairInvitationProps) {
   return (
     <div className={css.invitation} data-key="relation-workspace-empty">
       <h2 className={css.title}>选择关系对象</h2>
@@ -21,7 +23,7 @@ export function PairInvitation({ person, onChoose, onCreate }: PairInvitationPro
         <div className={css.node}>
           <ProfileAvatar gender={person.gender} size={62} />
           <span className={css.caption}>当前档案</span>
-          <span className={css.name}>{person.name}</span>
+          {!isPrivate && <span className={css.name}>{person.name}</span>}
         </div>
         <span className={css.connector} />
         <button

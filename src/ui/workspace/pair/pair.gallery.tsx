@@ -7,7 +7,9 @@ const nothing = () => {}
 const first = { ...defaultSelfProfile, name: '林小满', gender: 'female' } as const
 const second = { ...defaultSelfProfile, id: 'second', name: '欧阳名字特别长的一位朋友' }
 
-export const invitation = () => <PairInvitation person={first} onChoose={nothing} onCreate={nothing} />
+export const invitation = () => (
+  <PairInvitation person={first} isPrivate={false} onChoose={nothing} onCreate={nothing} />
+)
 
 const openAlone = () => showPairSheet({ first })
 export const withoutPartner = () => <Opened open={openAlone} />
