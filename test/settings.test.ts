@@ -53,3 +53,22 @@ test('settings count as long, and for as many charts, as their button says', asy
   await houses(other, 'Koch').waitFor()
   await context.close()
 })
+
+test('a planet that was switched off has its aspects back once it is switched on again', async () => {
+  const context = await contextWithConsent(browser, PHONE)
+  const page = await context.newPage()
+  await page.goto(inject('url'))
+  await button(page, '跳过').tap()
+  const aspects = page.getByRole('row', { name: /水星.*(入相|出相)/ })
+  await aspects.first().waitFor()
+  const count = await aspects.count()
+  for (const isShown of [false, true]) {
+    await button(page, '盘面设置').tap()
+    await page.getByRole('switch', { name: '水星' }).tap()
+    await button(page, '确定').tap()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+    await page.getByRole('option', { name: /^水星/ }).waitFor({ state: isShown ? 'attached' : 'detached' })
+    expect(await aspects.count()).toBe(isShown ? count : 0)
+  }
+  await context.close()
+})

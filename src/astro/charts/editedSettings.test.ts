@@ -79,6 +79,13 @@ test('whoever has aspects is shown, whoever is hidden has none, and a group find
   expect(drawn(resetPoints(fewer, core)).aspects).toEqual(drawn(natal).aspects)
 })
 
+test('whoever is hidden and shown again has the same aspects as before', () => {
+  const own = switchPoints(switchPoints(natal, 'aspects', ['chiron'], true), 'aspects', ['mars'], false)
+  const turn = (settings: ChartTypeSettings, on: boolean) =>
+    switchPoints(settings, 'display', ['mercury', 'mars', 'chiron'], on)
+  expect(drawn(turn(turn(own, false), true)).aspects).toEqual(drawn(own).aspects)
+})
+
 test('own limits are own ones until the professional standard comes back', () => {
   const bySign = chooseOrbMode(setOrb(natal, 'trine', 3), 'classicalSign')
   expect(isCommercialStandardSettings(bySign)).toBe(false)

@@ -11,6 +11,7 @@ import {
 import { sameMembers } from '../../../base/sameMembers'
 import { AYANAMSAS } from '../calculationModes'
 import { type AppChartType, CHART_TYPES } from '../chartTypes'
+import type { CataloguePoint } from '../objectCatalogue'
 import {
   houseSystem,
   lilithMode,
@@ -61,6 +62,8 @@ export type ChartSettingsProfile = RecordOf<typeof chartSettingsProfile>
 /** All that can be chosen for a kind of chart. Every `edit…` file beside this one answers a changed copy. */
 export interface ChartTypeSettings extends ChartSettingsProfile {
   readonly display: ChartDisplayPreferences
+  /** The points that were hidden since somebody began to edit, and whether they had aspects until then. Never saved. */
+  readonly hadAspects?: Readonly<Partial<Record<CataloguePoint, boolean>>>
 }
 
 export function settingsProfileId(type: AppChartType): string {

@@ -44,7 +44,7 @@ const withPoints = (settings: ChartTypeSettings, points: ChosenPoints) =>
 const without = (points: readonly PointKey[], keys: readonly CataloguePoint[]) =>
   points.filter((point) => !keys.includes(cataloguePointOf(point)))
 
-/** A point that has aspects is shown, and a hidden one has none. */
+/** A point that has aspects is shown, and a hidden one has none until it is shown again. */
 export function switchPoints(
   settings: ChartTypeSettings,
   role: PointRole,
@@ -52,16 +52,31 @@ export function switchPoints(
   on: boolean,
 ): ChartTypeSettings {
   const { includedPoints: shown, aspectIncludedPoints: related } = settings.calculation
-  const [otherShown, otherRelated] = [without(shown, keys), without(related, keys)]
-  if (on)
+  const standing = keys.filter((key) => hasPoint(settings, 'display', key))
+  if (on) {
+    const returning = keys.filter((key) => !standing.includes(key) && regainsAspects(settings, key))
+    const relating = role === 'aspects' ? keys : returning
     return withPoints(settings, {
-      includedPoints: [...otherShown, ...keys],
-      aspectIncludedPoints: role === 'aspects' ? [...otherRelated, ...keys] : related,
+      includedPoints: [...without(shown, keys), ...keys],
+      aspectIncludedPoints: [...without(related, relating), ...relating],
     })
-  return withPoints(settings, {
-    includedPoints: role === 'display' ? otherShown : shown,
-    aspectIncludedPoints: otherRelated,
-  })
+  }
+  const changed = withPoints(settings, { aspectIncludedPoints: without(related, keys) })
+  if (role === 'aspects') return changed
+  const hadAspects = standing.map((key) => [key, hasPoint(settings, 'aspects', key)] as const)
+  return {
+    ...withPoints(changed, { includedPoints: without(shown, keys) }),
+    hadAspects: { ...settings.hadAspects, ...Object.fromEntries(hadAspects) },
+  }
+}
+
+/** Those that it lost when it was hidden, or else those with which its type of chart begins. */
+function regainsAspects(
+  { chartType, calculation, hadAspects }: ChartTypeSettings,
+  key: CataloguePoint,
+): boolean {
+  const { aspectIncludedPoints } = initialPoints(chartType, calculation.traditionMode)
+  return hadAspects?.[key] ?? aspectIncludedPoints.includes(key)
 }
 
 /** Gives these points back the roles that they began with. */
