@@ -61,6 +61,10 @@ function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
       }
     >
       <div className={css.sections} data-key="result-chart-settings-list">
+        <ScopeNote
+          settings={settings}
+          lasting="确定后外观会保留，其余设置用到关闭应用为止；想一直使用，请在下方“更多专业设置”中保存。"
+        />
         <InfoCard title="解读模式">
           <ControlView control={TRADITION} draft={draft} />
         </InfoCard>
@@ -82,7 +86,6 @@ function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
         >
           <AspectSwitches draft={draft} />
         </InfoCard>
-        <ScopeNote settings={settings} />
         <InfoCard
           title="全局设置"
           subtitle="对全部盘型生效"
