@@ -1,5 +1,6 @@
 import type { ZodiacType } from './calculationModes'
 import type { ChartTarget } from './chartTarget'
+import type { HouseSystem } from './houseSystems'
 import type { OrbPresetId } from './orbPresets'
 
 interface ChartTypeRow {
@@ -11,6 +12,8 @@ interface ChartTypeRow {
   readonly crossOrbPreset: OrbPresetId
   /** The first is the default. */
   readonly zodiacTypes: readonly ZodiacType[]
+  /** Whatever was chosen, the type has these houses in its first zodiac. */
+  readonly ownHouses?: HouseSystem
   readonly people: 1 | 2
   /** Two: the chart is drawn around the one against which it is read. */
   readonly rings: 1 | 2
@@ -97,7 +100,7 @@ export const CHART_TYPES = {
     target: ['place'],
   }),
   draconic: chartType('龙首盘'),
-  harmonic: chartType('泛音盘', TROPICAL_ONLY),
+  harmonic: chartType('泛音盘', { ownHouses: 'equalHouse', ...TROPICAL_ONLY }),
   synastry: chartType('比较盘', { orbPreset: 'synastryComparison', rings: 2, ...PAIR }),
   composite: chartType('组合盘', { orbPreset: 'compositeCommercial', ...PAIR }),
   davison: chartType('时空盘', { orbPreset: 'davisonCommercial', ...PAIR }),

@@ -3,7 +3,7 @@ import { TRADITION_MODES, ZODIAC_TYPES } from '../../astro/core/calculationModes
 import { CHART_TYPES } from '../../astro/core/chartTypes'
 import { houseSystemShortName } from '../../astro/core/houseSystems'
 import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
-import { chooseTradition } from '../../astro/core/settings/editCalculation'
+import { chooseTradition, houseSystemOf } from '../../astro/core/settings/editCalculation'
 import { withDisplay } from '../../astro/core/settings/editDisplay'
 import { IconSquareButton } from '../kit/controls/buttons'
 import { openLater } from '../kit/later'
@@ -25,7 +25,8 @@ interface SettingsBarProps {
 /** Above a wheel of any type: what is changed often at one or two taps, and the way to all the rest. */
 export function SettingsBar({ settings, hasBirthTime, onChoose, children }: SettingsBarProps) {
   const { chartType, calculation, display } = settings
-  const { traditionMode, houseSystem, zodiacType } = calculation
+  const { traditionMode, zodiacType } = calculation
+  const { hasFixedRules, ownHouses } = CHART_TYPES[chartType]
   const other = traditionMode === 'modern' ? 'classical' : 'modern'
 
   async function chooseHouseAndZodiac(): Promise<void> {
@@ -49,23 +50,32 @@ export function SettingsBar({ settings, hasBirthTime, onChoose, children }: Sett
       data-key="chart-appearance-button"
     />
   )
-  if (CHART_TYPES[chartType].hasFixedRules)
+  if (hasFixedRules)
     return (
       <div className={css.bar}>
         <div className={css.pill}>{looks}</div>
       </div>
     )
+  const houseAndZodiac = (
+    <>
+      <span data-key="result-house-system-label">{houseSystemShortName(houseSystemOf(settings))}</span>
+      <span>{ZODIAC_TYPES[zodiacType].name}</span>
+    </>
+  )
   return (
     <div className={css.bar}>
-      <button
-        type="button"
-        className={css.chip}
-        onClick={() => void chooseHouseAndZodiac()}
-        data-key="result-house-zodiac-picker"
-      >
-        <span data-key="result-house-system-label">{houseSystemShortName(houseSystem)}</span>
-        <span>{ZODIAC_TYPES[zodiacType].name}</span>
-      </button>
+      {ownHouses ? (
+        <p className={css.chip}>{houseAndZodiac}</p>
+      ) : (
+        <button
+          type="button"
+          className={css.chip}
+          onClick={() => void chooseHouseAndZodiac()}
+          data-key="result-house-zodiac-picker"
+        >
+          {houseAndZodiac}
+        </button>
+      )}
       <div className={css.middle}>{children}</div>
       <div className={css.pill}>
         <button

@@ -1,12 +1,8 @@
 import { useState } from 'react'
-import { AYANAMSAS } from '../../astro/core/calculationModes'
-import { HOUSE_SYSTEMS } from '../../astro/core/houseSystems'
 import type { ChartTypeSettings } from '../../astro/core/settings/chartSettings'
 import { resetAspectTypes, resetOrbs } from '../../astro/core/settings/editOrbs'
 import { PrimaryButton, TextButton } from '../kit/controls/buttons'
 import { InfoCard } from '../kit/controls/cards'
-import { DividedRow } from '../kit/controls/rows'
-import { Icon } from '../kit/graphics/Icon'
 import { BottomSheetFrame } from '../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../kit/views/openViews'
 import { AspectSwitches } from './aspects/AspectSwitches'
@@ -16,8 +12,7 @@ import type { ChosenSettings } from './ChosenSettings'
 import { NODE_TYPE, ORB_MODE, TRADITION } from './controls'
 import { ControlView } from './ControlView'
 import type { Draft } from './Draft'
-import { ZODIAC_CHOICES } from './HouseAndZodiac'
-import { pickHouseAndZodiac } from './HouseZodiacPicker'
+import { HouseAndZodiacCard } from './HouseAndZodiacCard'
 import { LookGroups } from './LookGroups'
 import { PointSettings } from './points/PointSettings'
 import { ScopeNote } from './ScopeNote'
@@ -68,7 +63,7 @@ function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
         <InfoCard title="解读模式">
           <ControlView control={TRADITION} draft={draft} />
         </InfoCard>
-        <HouseAndZodiacRows draft={draft} />
+        <HouseAndZodiacCard {...draft} />
         <InfoCard title="北交点">
           <ControlView control={NODE_TYPE} draft={draft} />
         </InfoCard>
@@ -95,39 +90,5 @@ function SettingsSheet({ initial, hasBirthTime, close }: SettingsSheetProps) {
         </InfoCard>
       </div>
     </BottomSheetFrame>
-  )
-}
-
-/** Both lead to the picker. */
-function HouseAndZodiacRows({ draft }: { readonly draft: Draft }) {
-  const { settings, onChange } = draft
-  const { zodiacType, ayanamsa, houseSystem } = settings.calculation
-
-  async function pick(): Promise<void> {
-    const chosen = await pickHouseAndZodiac(settings)
-    if (chosen) onChange(chosen)
-  }
-  const value = (text: string) => (
-    <>
-      {text}
-      <Icon name="forward" size={18} />
-    </>
-  )
-  return (
-    <InfoCard title="黄道与宫制">
-      <DividedRow
-        title="黄道"
-        trailing={value(ZODIAC_CHOICES[zodiacType])}
-        onClick={() => void pick()}
-        data-key="result-zodiac-type-picker"
-      />
-      {zodiacType === 'sidereal' && <DividedRow title="岁差" trailing={AYANAMSAS[ayanamsa].name} />}
-      <DividedRow
-        title="宫制"
-        trailing={value(HOUSE_SYSTEMS[houseSystem].choice)}
-        onClick={() => void pick()}
-        data-key="result-house-system-picker"
-      />
-    </InfoCard>
   )
 }

@@ -55,6 +55,7 @@ export function bars() {
       <Bar initial={settingsOf('profection')}>
         <ProfectionStart settings={FROM_NODE} onChoose={() => {}} />
       </Bar>
+      <Bar initial={settingsOf('harmonic')} />
       <Bar initial={settingsOf('vedic')} />
     </>
   )

@@ -78,11 +78,12 @@ test('the one choice that older versions have for aspect lines is written as it 
     })
 })
 
-test('nonsense reads as the standard', () => {
+test('nonsense, and what a type of chart does not leave open, reads as the standard', () => {
   for (const [json, type] of [
     [null, 'natal'],
     ['x', 'natal'],
     [{ chartType: 'vedic', calculation: { zodiacType: 'tropical', includedPoints: 1 } }, 'vedic'],
+    [{ chartType: 'harmonic', calculation: { houseSystem: 'koch', zodiacType: 'sidereal' } }, 'harmonic'],
     ...(['tight', 'ours', 'custom:ours'] as const).map((profileId) => {
       const internalAspectSettings = { profileId, orbs: { trine: 3 } }
       return [{ chartType: 'transit', calculation: { internalAspectSettings } }, 'transit'] as const

@@ -1,7 +1,8 @@
 import { sameMembers } from '../../../base/sameMembers'
 import type { PointKey } from '../astroObjects'
 import type { ChartOrbMode, ChartTraditionMode, ZodiacType } from '../calculationModes'
-import type { AppChartType } from '../chartTypes'
+import { type AppChartType, CHART_TYPES } from '../chartTypes'
+import type { HouseSystem } from '../houseSystems'
 import type { ChartCalculationPreferences, ChartTypeSettings } from './chartSettings'
 import { DEFAULT_POINTS, defaultAspectPointsFor } from './defaultPoints'
 
@@ -10,6 +11,11 @@ export function withCalculation(
   change: Partial<ChartCalculationPreferences>,
 ): ChartTypeSettings {
   return { ...settings, calculation: { ...settings.calculation, ...change } }
+}
+
+/** The houses that a chart gets. */
+export function houseSystemOf({ chartType, calculation }: ChartTypeSettings): HouseSystem {
+  return CHART_TYPES[chartType].ownHouses ?? calculation.houseSystem
 }
 
 /** A zodiac begins with its usual ayanamsa; the tropical one reads none. */

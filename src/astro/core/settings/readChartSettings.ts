@@ -97,9 +97,10 @@ function readCalculation(json: unknown, type: AppChartType): ChartCalculationPre
   const stored = isJsonObject(json) ? json : {}
   const offered = (points: readonly PointKey[]) => points.filter((key) => offersPoint(type, key))
   const included = offered(read.includedPoints)
-  const { zodiacTypes, orbPreset, crossOrbPreset } = CHART_TYPES[type]
+  const { zodiacTypes, ownHouses, orbPreset, crossOrbPreset } = CHART_TYPES[type]
   return {
     ...read,
+    houseSystem: ownHouses ? standard.houseSystem : read.houseSystem,
     zodiacType: zodiacTypes.includes(read.zodiacType) ? read.zodiacType : standard.zodiacType,
     includedPoints: included.length > 0 ? union(['sun', 'moon'], included) : standard.includedPoints,
     aspectIncludedPoints: offered(read.aspectIncludedPoints),

@@ -3,6 +3,7 @@ import { TRADITION_MODES, ZODIAC_TYPES } from '../../../astro/core/calculationMo
 import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
 import type { ChartTypeSettings } from '../../../astro/core/settings/chartSettings'
 import { INFORMATION_DENSITIES } from '../../../astro/core/settings/displaySettings'
+import { houseSystemOf } from '../../../astro/core/settings/editCalculation'
 import { shownPoints } from '../../../astro/core/settings/editPoints'
 import { ASPECT_SETTINGS_MODES } from '../../../astro/core/settings/orbPreferences'
 import type { IconName } from '../../kit/graphics/icons'
@@ -25,11 +26,11 @@ export const SECTIONS = {
   basics: {
     title: '基础设置',
     icon: 'settings',
-    summary: ({ calculation: { traditionMode, houseSystem, zodiacType } }) =>
+    summary: (settings) =>
       [
-        TRADITION_MODES[traditionMode].name,
-        HOUSE_SYSTEMS[houseSystem].name,
-        ZODIAC_TYPES[zodiacType].name,
+        TRADITION_MODES[settings.calculation.traditionMode].name,
+        HOUSE_SYSTEMS[houseSystemOf(settings)].name,
+        ZODIAC_TYPES[settings.calculation.zodiacType].name,
       ].join(' · '),
     View: BasicsSection,
   },
