@@ -7,7 +7,7 @@ import { ASPECT_TYPES } from '../../../astro/core/aspectTypes'
 import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
 import { NODE_TYPES, ZODIAC_TYPES } from '../../../astro/core/calculationModes'
 import type { ChartInput } from '../../../astro/core/chartInput'
-import { pointName } from '../../../astro/core/chartPoints'
+import { plainName } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes, formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { HOUSE_SYSTEMS } from '../../../astro/core/houseSystems'
 import { placeText } from '../../../astro/core/places/places'
@@ -57,6 +57,15 @@ export function limitLines({ aspectProfile, enabledAspectTypes }: Limits): strin
   ]
 }
 
+/** The moment and the place midway between two births. */
+export function midpointLines({ birth }: ChartInput, people: readonly ChartResult[]): string[] {
+  const places = people.map(({ input }) => placeText(input.location.name))
+  return [
+    `中点事件时间：${birth.timeKnown ? `${birth.date} ` : ''}${birthTimeText(birth)}`,
+    `中点地点：${places.join(' / ')} 中点`,
+  ]
+}
+
 /** When and where the sky stood as the chart shows it. */
 export function momentLines({ time, input }: InputSummary): string[] {
   return [
@@ -70,7 +79,7 @@ const AXIS_ENDS = ['asc', 'mc', 'dsc', 'ic'] as const
 
 export function houseLines({ angles, cusps }: ChartCore): string[] {
   return [
-    ...(angles ? AXIS_ENDS.map((id) => `${pointName(id)}：${formatZodiacPosition(angles[id])}`) : []),
+    ...(angles ? AXIS_ENDS.map((id) => `${plainName(id)}：${formatZodiacPosition(angles[id])}`) : []),
     ...(cusps.length === 0
       ? ['宫位：出生时间未知或当前设置不计算宫位']
       : cusps.map(({ house, longitude }) => `第${house}宫：${formatZodiacPosition(longitude)}`)),
@@ -81,13 +90,13 @@ export function placementLines(chart: ChartResult): string[] {
   const { core } = chart
   const unsettled = unsettledSigns(chart)
   return core.snapshot.positions.map(({ object, longitude, retrograde }) => {
-    const { name, planetary } = ASTRO_OBJECTS[object]
+    const name = plainName(object)
     const signs = unsettled[object]
     if (signs) return `${name} ${possibleSignsText(signs)}`
     const house = findHouse(core, object)
     return (
       `${name} ${signNameOf(longitude)}${formatDms(degreeInSign(longitude))}` +
-      (planetary && retrograde ? ' R' : '') +
+      (ASTRO_OBJECTS[object].planetary && retrograde ? ' R' : '') +
       (house ? ` · 第${house}宫` : '')
     )
   })
@@ -98,6 +107,6 @@ export function aspectLines(aspects: readonly ChartPointAspect[], unknownPhase =
   if (aspects.length === 0) return ['当前设置下无主要相位。']
   return aspects.map(({ from, to, type, orb, applying }) => {
     const phase = applying === undefined ? unknownPhase : ` · ${phaseLabel(applying)}`
-    return `${pointName(from.object)} ${ASPECT_TYPES[type].name} ${pointName(to.object)} · 容许度 ${formatDegreesMinutes(orb)}${phase}`
+    return `${plainName(from.object)} ${ASPECT_TYPES[type].name} ${plainName(to.object)} · 容许度 ${formatDegreesMinutes(orb)}${phase}`
   })
 }

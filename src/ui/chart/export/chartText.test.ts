@@ -87,13 +87,21 @@ test('whatever is made from a birth, the person is the one who was born, and the
 })
 
 test('a chart of two tells both of them, and nothing of houses that one of them lacks', () => {
-  const timeless = sampleRequest({ name: '阿宁', timeKnown: false, timeAccuracy: 'unknown' })
+  const timeless = sampleRequest({
+    name: '阿宁',
+    placeName: '上海,上海,黄浦',
+    timeKnown: false,
+    timeAccuracy: 'unknown',
+  })
   const { name, text } = documentOf('synastry')
   expect(name).toBe('小满_阿宁')
   expect(text).toMatch(/^澄曜 · 合盘资料\n[^]*【甲方】\n姓名：小满[^]*【乙方】\n姓名：阿宁/)
   expect(text).toMatch(/【乙方行星落入甲方宫位】\n太阳 双子.* · 第11宫/)
   expect(documentOf('synastry', undefined, timeless).text.match(/当前盘面不输出宫位互落/g)).toHaveLength(2)
   expect(documentOf('davison').text).toContain('中点事件时间：1990-06-15 07:30')
+  expect(documentOf('davison', undefined, timeless).text).toContain(
+    '中点事件时间：时间未知\n中点地点：北京 / 上海 · 黄浦 中点\n',
+  )
 })
 
 test('file names are no longer than a file system takes, and have no characters that it refuses', () => {

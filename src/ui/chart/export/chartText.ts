@@ -2,7 +2,6 @@ import type { ComputedChart } from '../../../astro/charts/computeChart'
 import { crossAspectLimits } from '../../../astro/charts/derived/between'
 import { chartPointAspects } from '../../../astro/charts/pointAspects'
 import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
-import { localDateTimeText } from '../../../astro/core/time/momentTexts'
 import { type ClockReading, formatClockTime, formatIsoDate } from '../../../base/dates'
 import { ringsOf } from '../rings'
 import { listedCharts } from '../sections/listedCharts'
@@ -10,6 +9,7 @@ import {
   aspectLines,
   houseLines,
   limitLines,
+  midpointLines,
   momentLines,
   nameOf,
   personLines,
@@ -84,11 +84,7 @@ function pairParts(computed: ComputedChart, people: NonNullable<ComputedChart['p
     ...personLines(core),
   ])
   if (!against) {
-    const { time, input } = chart.core.snapshot.inputSummary
-    const event =
-      model.metadata.chartType === 'davison'
-        ? [`中点事件时间：${localDateTimeText(time)}`, `中点地点：${input.location.name}`]
-        : []
+    const event = model.metadata.chartType === 'davison' ? midpointLines(chart.input, people) : []
     return [
       ...persons,
       ['排盘设置', ...limitLines(chart), ...event],
