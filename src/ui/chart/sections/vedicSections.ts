@@ -33,12 +33,10 @@ export function vedicSections(reading: VedicChart): readonly TextSection[] {
       id: 'dashas',
       label: '大运',
       title: 'Vimshottari',
-      lines: dashas
-        .slice(0, 5)
-        .map(
-          ({ lord, startLocalDate, endLocalDate }) =>
-            `${plainName(DASHA_LORDS[lord].planet)}: ${startLocalDate} - ${endLocalDate}`,
-        ),
+      lines: dashas.map(
+        ({ lord, startLocalDate, endLocalDate }) =>
+          `${plainName(DASHA_LORDS[lord].planet)}: ${startLocalDate} - ${endLocalDate}`,
+      ),
     },
     {
       id: 'specialPoints',
