@@ -112,5 +112,8 @@ export function zoneMistake(
 ): FigureMistake | undefined {
   const difference = signedDifference((seconds / 3600) * 15, longitude)
   if (Math.abs(difference) / 15 <= FARTHEST_FROM_SUN_HOURS) return undefined
-  return { field: 'timezone', message: '时区与经度不符，请填写当地的时区，例如 America/New_York。' }
+  return {
+    field: 'timezone',
+    message: '时区与经度不符：西经请写负数，时区请填写当地的，例如 America/New_York。',
+  }
 }
