@@ -74,7 +74,7 @@ test('a new user enters their birth with a few taps', async () => {
   await page.getByText('2001年1月1日 00:00').waitFor()
   await page.getByRole('radio', { name: '农历' }).tap()
   await page.getByRole('radio', { name: '大概' }).tap()
-  await page.getByText('2000年12月7日 约 00:00').waitFor()
+  await page.getByText('农历2000年12月7日（公历2001年1月1日） 约 00:00').waitFor()
   await tap('确定')
 
   await tap(/^出生地点/)

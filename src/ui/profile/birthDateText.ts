@@ -1,22 +1,38 @@
 import { parseBirthDate } from '../../astro/core/time/birthTime'
 import { birthTimeText } from '../../astro/core/time/birthTimeText'
+import { BIRTH_CALENDARS } from '../../records/personChoices'
 import type { PersonProfile } from '../../records/personProfile'
 
 type ToldDate = Pick<
   PersonProfile,
   'date' | 'birthCalendar' | 'lunarYear' | 'lunarMonth' | 'lunarDay' | 'lunarLeapMonth'
 >
+type ToldBirth = ToldDate & Parameters<typeof birthTimeText>[0]
 
-/** In the calendar in which it was told: 2000年1月1日, 1990年闰5月12日. */
-function birthDateDisplayText(told: ToldDate, lunar: string): string {
-  const { birthCalendar, lunarYear, lunarMonth, lunarDay, lunarLeapMonth } = told
-  if (birthCalendar === 'lunar' && lunarYear && lunarMonth && lunarDay)
-    return `${lunar}${lunarYear}年${lunarLeapMonth ? '闰' : ''}${lunarMonth}月${lunarDay}日`
-  const { year, month, day } = parseBirthDate(told.date)
+/** 2000年1月1日 */
+function solarDateText(date: string): string {
+  const { year, month, day } = parseBirthDate(date)
   return `${year}年${month}月${day}日`
 }
 
+/** 1990年闰5月12日, or nothing where the birthday was not told in this calendar. */
+function lunarDateText(told: ToldDate): string | undefined {
+  const { birthCalendar, lunarYear, lunarMonth, lunarDay, lunarLeapMonth } = told
+  if (birthCalendar !== 'lunar' || !lunarYear || !lunarMonth || !lunarDay) return undefined
+  return `${lunarYear}年${lunarLeapMonth ? '闰' : ''}${lunarMonth}月${lunarDay}日`
+}
+
 /** 2000年1月1日 约 08:30. Where nothing beside it names the calendar, `lunar` does: 农历1990年闰5月12日. */
-export function birthText(person: ToldDate & Parameters<typeof birthTimeText>[0], lunar = ''): string {
-  return `${birthDateDisplayText(person, lunar)} ${birthTimeText(person)}`
+export function birthText(person: ToldBirth, lunar = ''): string {
+  const lunarDate = lunarDateText(person)
+  return `${lunarDate ? lunar + lunarDate : solarDateText(person.date)} ${birthTimeText(person)}`
+}
+
+/** For whoever chooses it, with the day that it comes to: 农历1990年闰5月12日（公历1990年7月4日） 约 08:30. */
+export function chosenBirthText(person: ToldBirth): string {
+  const { lunar, solar } = BIRTH_CALENDARS
+  const solarDate = solarDateText(person.date)
+  const lunarDate = lunarDateText(person)
+  const date = lunarDate ? `${lunar.name}${lunarDate}（${solar.name}${solarDate}）` : solarDate
+  return `${date} ${birthTimeText(person)}`
 }

@@ -9,7 +9,7 @@ import { BIRTH_CALENDARS, type BirthCalendarType } from '../../../records/person
 import type { PersonProfile } from '../../../records/personProfile'
 import { SegmentedImageTabs } from '../../kit/controls/choices'
 import { type Close, showAppBottomSheet } from '../../kit/views/openViews'
-import { birthText } from '../birthDateText'
+import { chosenBirthText } from '../birthDateText'
 import { DateWheels } from './DateWheels'
 import { PickerFrame } from './PickerFrame'
 import { TimeWheels } from './TimeWheels'
@@ -55,7 +55,7 @@ function BirthDateTimePicker({ start, close, ...rest }: BirthDateTimePickerProps
   return (
     <PickerFrame
       title="选择出生时间"
-      summary={`出生时间：${birthText(selection)}`}
+      summary={`出生时间：${chosenBirthText(selection)}`}
       onCancel={() => close()}
       onConfirm={() => close(selection)}
       keyPrefix="date-time-picker"

@@ -41,7 +41,7 @@ export function BirthPlacePicker({ title, close, ...question }: BirthPlacePicker
   if (tables.state === 'done')
     return <ListOrForm {...question} {...tables.value} head={head} onConfirm={close} />
   return (
-    <PickerFrame {...head} summary="已选择：请选择地点" credit={REGION_CREDIT}>
+    <PickerFrame {...head} summary="请选择地点" credit={REGION_CREDIT}>
       <div className={css.waiting}>
         <Loading of={tables} failure="地点资料暂时无法读取。">
           {() => null}

@@ -46,7 +46,7 @@ export function RegionPicker({ head, regions, start, onConfirm, onType }: Region
   return (
     <PickerFrame
       {...head}
-      summary={`已选择：${placeText(name) || '请选择地点'}`}
+      summary={name ? `已选择：${placeText(name)}` : '请选择地点'}
       onConfirm={name ? () => onConfirm(place) : undefined}
       credit={REGION_CREDIT}
     >
