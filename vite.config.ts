@@ -21,7 +21,8 @@ const lastingAssets: Plugin = {
   configurePreviewServer({ config, middlewares }) {
     const folder = resolve(config.root, config.build.outDir)
     middlewares.use((request, response, next) => {
-      const { pathname } = new URL(request.url!, 'http://localhost')
+      // Not by `new URL(path, base)`: after two slashes it looks for a host.
+      const { pathname } = new URL(`http://localhost${request.url}`)
       // Anything else is answered with the start page, which must not last in the place of an asset.
       if (pathname.startsWith('/assets/') && existsSync(folder + pathname))
         response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
