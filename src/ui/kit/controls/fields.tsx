@@ -8,7 +8,7 @@ import css from './fields.module.css'
 interface LabeledFieldProps {
   readonly label: string
   readonly value: string
-  /** Without it the field is disabled. */
+  /** Without it the field cannot be changed, as while its form is sent; it keeps the focus. */
   readonly onChange?: (value: string) => void
   readonly hint?: string
   /** What it is good for, below the label. */
@@ -43,7 +43,7 @@ export function LabeledField(props: LabeledFieldProps) {
     'data-key': props['data-key'],
     value,
     placeholder: hint,
-    disabled: !onChange,
+    readOnly: !onChange,
     enterKeyHint: props.enterKeyHint,
     autoComplete: props.autoComplete ?? 'off',
     ...(props.autoComplete && LOGIN_DATA),
