@@ -2,13 +2,7 @@ import { InfoCard } from '../../kit/controls/cards'
 import { Icon } from '../../kit/graphics/Icon'
 import { PageFrame } from '../../kit/views/frames'
 import { showPage } from '../../kit/views/openViews'
-import {
-  LEGAL_FILES,
-  LEGAL_INTRODUCTION,
-  LEGAL_SECTIONS,
-  type LegalInfoSection,
-  legalSummaries,
-} from './legalSummaries'
+import { LEGAL_INTRODUCTION, LEGAL_SECTIONS, type LegalInfoSection, legalSummaries } from './legalSummaries'
 import css from './LegalSummaryPage.module.css'
 
 export function showLegalSummary(section: LegalInfoSection): Promise<void> {
@@ -35,8 +29,6 @@ export function LegalSummaryPage({ section }: { readonly section: LegalInfoSecti
             <p>{text}</p>
           </InfoCard>
         ))}
-        <h2 className={css.caption}>文档路径</h2>
-        <p className={css.files}>{LEGAL_FILES}</p>
       </div>
     </PageFrame>
   )

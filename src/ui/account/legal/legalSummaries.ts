@@ -12,7 +12,7 @@ interface LegalSummary {
 }
 
 export const LEGAL_INTRODUCTION =
-  '当前应用在本机进行本命盘、基础比较盘、行运盘、次限盘、太阳弧盘、太阳返照盘、月亮返照盘、组合盘和时空盘计算。正式上架前，隐私政策、用户协议和免责声明需要同步发布到可访问的公开链接。'
+  '当前应用在本机进行本命盘、基础比较盘、行运盘、次限盘、太阳弧盘、太阳返照盘、月亮返照盘、组合盘和时空盘计算。'
 
 const privacy: LegalSummary = {
   icon: 'privacy',
@@ -34,9 +34,3 @@ const disclaimer: LegalSummary = {
 export function legalSummaries(section: LegalInfoSection): readonly LegalSummary[] {
   return section === 'terms' ? [terms, privacy, disclaimer] : [privacy, terms, disclaimer]
 }
-
-export const LEGAL_FILES = [
-  'docs/legal/PRIVACY_POLICY.md',
-  'docs/legal/TERMS_OF_SERVICE.md',
-  'docs/legal/DISCLAIMER.md',
-].join('\n')

@@ -5,7 +5,7 @@ import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
 import { NightPage } from '../../kit/views/NightPage'
 import { type Close, showPage } from '../../kit/views/openViews'
-import { showLegalSummary } from '../legal/LegalSummaryPage'
+import { useLegalDocument } from '../legal/useLegalDocument'
 import { AuthForm } from './AuthForm'
 import { AUTH_MODES, type AuthDraft, type AuthMistakes, type AuthMode, mistakesOf } from './authModes'
 
@@ -18,6 +18,7 @@ export function showAuthPage(): Promise<true | undefined> {
 
 export function AuthPage({ close }: { readonly close: Close<true> }) {
   const { account } = useServices()
+  const agreement = useLegalDocument()
   const [mode, setMode] = useState<AuthMode>('login')
   const [draft, setDraft] = useState<AuthDraft>({ account: '', password: '', confirmation: '' })
   const [mistakes, setMistakes] = useState<AuthMistakes>({})
@@ -65,7 +66,7 @@ export function AuthPage({ close }: { readonly close: Close<true> }) {
         mistakes={mistakes}
         accepted={accepted}
         onAccept={accept}
-        onOpen={(agreement) => void showLegalSummary(agreement)}
+        onOpen={agreement.run}
         failure={failure}
         busy={sending.isBusy}
         onSubmit={submit}

@@ -9,7 +9,7 @@ import { confirmAction, PageFrame } from '../../kit/views/frames'
 import { type Close, showPage } from '../../kit/views/openViews'
 import { showToast } from '../../kit/views/toast'
 import { type Agreement, AGREEMENTS } from '../agreements'
-import { openLegalDocument } from '../legal/openLegalDocument'
+import { useLegalDocument } from '../legal/useLegalDocument'
 import { MenuGroup } from '../MenuGroup'
 import { MenuRow } from '../MenuRow'
 import { ToggleMenuRow } from '../ToggleMenuRow'
@@ -88,9 +88,8 @@ interface AgreementMenuRowProps {
 }
 
 function AgreementMenuRow({ to, ...row }: AgreementMenuRowProps) {
-  const { callApi } = useServices()
-  const opening = useAction(() => openLegalDocument(callApi, to), { failure: '暂时无法打开，请稍后重试。' })
-  return <MenuRow {...row} title={AGREEMENTS[to]} busy={opening.isBusy} onClick={opening.run} />
+  const agreement = useLegalDocument()
+  return <MenuRow {...row} title={AGREEMENTS[to]} busy={agreement.isBusy} onClick={() => agreement.run(to)} />
 }
 
 function RecommendationRow() {
