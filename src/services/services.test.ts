@@ -83,6 +83,18 @@ test('whoever signs out is out at once, also before a server that says nothing',
   expect([account.get(), secrets.kept.text]).toEqual([undefined, undefined])
 })
 
+test('a session that the server does not know ends here, too', async () => {
+  const secrets = device()
+  const answer = ({ headers }: RequestInit) =>
+    Response.json('Token' in headers! ? { code: 401 } : { token: 'T' })
+  const { account, callApi } = start(answer, secrets)
+  await account.login('a', 'b')
+  await callApi('appInfo') // needs no account
+  expect(account.get()).toMatchObject({ token: 'T' })
+  await callApi('feedback')
+  expect([account.get(), secrets.kept.text]).toEqual([undefined, undefined])
+})
+
 test('a session outlives a device that fails for a moment, and lasts for the visit where nothing can be kept', async () => {
   const stored = '{"userId":" 7 ","token":"T","expiresOn":"never"}'
   const moment = device(stored)

@@ -13,8 +13,21 @@ export interface StoreServices {
 
 type StoreDevice = Omit<ApiDevice, 'token'> & Omit<SessionDevice, 'callApi'>
 
+/** How a server answers whom it does not know. */
+const NOT_SIGNED_IN = 401
+
 export function storeServices(device: StoreDevice): StoreServices {
-  const callApi = apiCaller({ ...device, token: () => account.get()?.token })
-  const account = accountSessions({ ...device, callApi })
+  const send = apiCaller({ ...device, token: () => account.get()?.token })
+  const account = accountSessions({ ...device, callApi: send })
+
+  /** A session that has ended at the server ends here, too: one can sign in again. */
+  const callApi: CallApi = async (route, ...request) => {
+    const session = account.get()
+    const answer = await send(route, ...request)
+    // The application information needs no account: what it refuses is the application itself.
+    const isForgotten = answer.status === NOT_SIGNED_IN && route !== 'appInfo'
+    if (isForgotten && session && session === account.get()) await account.forget().catch(device.reportError)
+    return answer
+  }
   return { callApi, account, remoteConfig: observable<RemoteAppConfig | undefined>(undefined) }
 }

@@ -17,6 +17,7 @@ type Operation = (accounts: Accounts, body: Fields, caller: Caller) => Answer | 
 
 const done = (data?: unknown): Answer => ({ code: 200, data })
 const refused = (code: number, msg: string): Answer => ({ code, msg })
+const notSignedIn = refused(401, '请先登录。')
 
 /** What the local server does for each route. Keys are plain here. */
 export const OPERATIONS: Readonly<Record<RouteName, Operation>> = {
@@ -45,16 +46,19 @@ export const OPERATIONS: Readonly<Record<RouteName, Operation>> = {
   },
 
   async feedback(accounts, body, { token }) {
+    const account = accounts.accountOf(token)
+    // Whoever has signed in wants to find it in the records.
+    if (token && !account) return notSignedIn
     const content = nonEmptyText(body.content)
     if (!content) return refused(400, '请填写反馈内容。')
     const type = nonEmptyText(body.type) ?? '其他'
-    await accounts.addFeedback({ type, content, createdAt: Date.now() }, accounts.accountOf(token))
+    await accounts.addFeedback({ type, content, createdAt: Date.now() }, account)
     return done()
   },
 
   feedbackRecords(accounts, _, { token }) {
     const account = accounts.accountOf(token)
-    if (!account) return refused(401, '请先登录。')
+    if (!account) return notSignedIn
     const list = accounts.feedbackOf(account).map(({ type, content, createdAt }) => ({
       type,
       content,

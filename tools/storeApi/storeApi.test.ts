@@ -99,9 +99,13 @@ test('a name can be taken once, and feedback is read by whoever sent it', async 
   // Whoever has copied the token can do nothing with it once its owner has signed out.
   const headers = { Token: one.account.get()!.token }
   await one.account.logout()
-  const records = DEPLOYMENT.gatewayPrefix + DEPLOYMENT.routes.feedbackRecords.alias
-  const answerThere = async () => (await fetch(url + records, { method: 'POST', headers, body: '{}' })).json()
-  await expect.poll(answerThere).toMatchObject({ code: 401 }) // the server hears of it a moment later
+  const answerOf = async (route: 'feedback' | 'feedbackRecords') => {
+    const path = DEPLOYMENT.gatewayPrefix + DEPLOYMENT.routes[route].alias
+    return (await fetch(url + path, { method: 'POST', headers, body: '{"content":"后来"}' })).json()
+  }
+  await expect.poll(() => answerOf('feedbackRecords')).toMatchObject({ code: 401 }) // it hears of it a moment later
+  expect(await answerOf('feedback')).toMatchObject({ code: 401 })
+  expect(await visit(url).callApi('feedback', { content: '没有登录' })).toMatchObject({ status: 200 })
 }, 30_000)
 
 test('what is no request of the application is refused, and the server stays up', async () => {

@@ -14,6 +14,8 @@ export interface AccountSessionNotifier extends Observable<AccountSession | unde
   readonly register: (account: string, password: string) => Promise<void>
   /** People, charts and reports stay on the device. */
   readonly logout: () => Promise<void>
+  /** The same without a word to the server, which does not know the session. */
+  readonly forget: () => Promise<void>
 }
 
 export interface SessionDevice {
@@ -54,6 +56,12 @@ export function accountSessions({ callApi, secrets, reportError }: SessionDevice
     session.set(next)
   }
 
+  async function forget(): Promise<void> {
+    if (isStored) await secrets.remove(KEY)
+    isStored = false
+    session.set(undefined)
+  }
+
   return {
     get: session.get,
     subscribe: session.subscribe,
@@ -69,9 +77,8 @@ export function accountSessions({ callApi, secrets, reportError }: SessionDevice
       const user = session.get()
       // Nobody waits for the answer: whoever closes the page at once is signed out, too.
       if (user) void callApi('logout', { user_id: user.userId }).catch(reportError)
-      if (isStored) await secrets.remove(KEY)
-      isStored = false
-      session.set(undefined)
+      await forget()
     },
+    forget,
   }
 }

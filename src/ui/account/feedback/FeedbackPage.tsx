@@ -4,11 +4,13 @@ import { type Feedback, FEEDBACK_TYPES, submitFeedback } from '../../../services
 import { TextButton } from '../../kit/controls/buttons'
 import { useServices } from '../../kit/services'
 import { useAction } from '../../kit/useAction'
+import { useObservable } from '../../kit/useObservable'
 import { PageFrame } from '../../kit/views/frames'
 import { type Close, showPage } from '../../kit/views/openViews'
 import { showToast } from '../../kit/views/toast'
 import { FeedbackForm } from './FeedbackForm'
 import { showFeedbackRecords } from './FeedbackRecordsPage'
+import css from './FeedbackPage.module.css'
 
 const FEWEST_CHARACTERS = 5
 
@@ -17,7 +19,9 @@ export function showFeedback(): Promise<void> {
 }
 
 export function FeedbackPage({ close }: { readonly close: Close<void> }) {
-  const { callApi } = useServices()
+  const { callApi, account, signIn } = useServices()
+  const isSignedIn = useObservable(account) !== undefined
+  const [wasSignedIn] = useState(isSignedIn)
   const [feedback, setFeedback] = useState<Feedback>({ type: FEEDBACK_TYPES[0], content: '', contact: '' })
   const [isTooShort, setTooShort] = useState(false)
   const sending = useAction(() => submitFeedback(callApi, feedback), {
@@ -52,6 +56,12 @@ export function FeedbackPage({ close }: { readonly close: Close<void> }) {
         busy={sending.isBusy}
         onSubmit={submit}
       />
+      {wasSignedIn && !isSignedIn && (
+        <p className={css.signIn}>
+          登录已失效。
+          <TextButton emphasis label="登录" onClick={() => void signIn()} />
+        </p>
+      )}
     </PageFrame>
   )
 }
