@@ -1,5 +1,6 @@
 import { calculationErrorText } from '../src/astro/core/sky/calculationErrors'
 import { AppError } from '../src/base/AppError'
+import { parseInstant } from '../src/base/dates'
 import { isJsonObject } from '../src/base/record'
 
 export type JsonObject = Readonly<Record<string, unknown>>
@@ -62,10 +63,9 @@ export function keyField<K extends string>(
   return text as K
 }
 
-/** An ISO text that names its offset: without one it would mean the clock of this machine. */
+/** An ISO text that names its offset. */
 export function instantField(line: JsonObject, key: string): number {
-  const text = textField(line, key)
-  const instant = /T.*(Z|[+-]\d\d:\d\d)$/.test(text) ? Date.parse(text) : Number.NaN
-  if (Number.isNaN(instant)) throw new AppError('line-field', key)
+  const instant = parseInstant(textField(line, key))
+  if (instant === undefined) throw new AppError('line-field', key)
   return instant
 }

@@ -88,6 +88,12 @@ export function readIsoDate(text: string): CalendarDate {
   return { year, month, day }
 }
 
+/** The instant of an ISO text that names its offset: without one it would mean the clock of this machine. */
+export function parseInstant(text: string): number | undefined {
+  const instant = /T.*(Z|[+-]\d\d:\d\d)$/.test(text) ? Date.parse(text) : Number.NaN
+  return Number.isNaN(instant) ? undefined : instant
+}
+
 /** YYYY-MM-DDTHH:mm:ss.000, without a zone. Earlier readings come first, as texts too. */
 export function formatDateTime(reading: ClockReading): string {
   return `${formatIsoDate(reading)}T${formatClockTime(reading)}.000`

@@ -62,10 +62,7 @@ export const OPERATIONS: Readonly<Record<RouteName, Operation>> = {
     const list = accounts.feedbackOf(account).map(({ type, content, createdAt }) => ({
       type,
       content,
-      create_time_text: new Date(createdAt).toLocaleString('zh-CN', {
-        dateStyle: 'long',
-        timeStyle: 'short',
-      }),
+      create_time_text: new Date(createdAt).toISOString(),
     }))
     return done({ list })
   },

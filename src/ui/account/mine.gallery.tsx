@@ -87,7 +87,7 @@ const answered = {
   content: '合盘的相位表在小屏幕上看不全，\n能不能左右滑动？',
   reply: '感谢反馈，下一版可以左右滑动。',
   contact: 'moon@example.com',
-  create_time_text: '2026年5月18日 09:12',
+  create_time_text: '2026-05-18T01:12:00.000Z',
 }
 const sent = { type: '功能建议', content: '希望有月相日历', create_time_text: '2026年5月2日 21:40' }
 const records = (callApi: AppServices['callApi']) => () => (

@@ -1,3 +1,5 @@
+import { parseInstant } from '../../../base/dates'
+import { deviceMomentText } from '../../../platform/Clock'
 import type { FeedbackRecord } from '../../../services/feedback'
 import { InfoCard } from '../../kit/controls/cards'
 import css from './FeedbackCard.module.css'
@@ -15,8 +17,14 @@ export function FeedbackCard({ record }: { readonly record: FeedbackRecord }) {
           </div>
         )}
         {contact && <p className={css.note}>联系方式：{contact}</p>}
-        {createdText && <p className={css.note}>{createdText}</p>}
+        {createdText && <p className={css.note}>{timeText(createdText)}</p>}
       </div>
     </InfoCard>
   )
+}
+
+/** By the reader's clocks, unless the server keeps its offset to itself. */
+function timeText(told: string): string {
+  const instant = parseInstant(told)
+  return instant === undefined ? told : deviceMomentText(instant)
 }
