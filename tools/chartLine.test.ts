@@ -96,6 +96,7 @@ test('each kind of bad input is told apart', () => {
     [{ chartType: 'transit', target: { date: '2400-01-01' } }, '目标年份超出支持范围。'],
     [{ chartType: 'transit', target: { timezone: 'Mars/Olympus' } }, /^时区无法识别/],
     [{ chartType: 'relocation', target: { latitude: 90.5 } }, '重置地点经纬度超出有效范围。'],
+    [{ now: '+275760-09-13T00:00:00Z' }, '字段缺失或类型不正确：now'],
     [{ details: 'yes' }, '字段缺失或类型不正确：details'],
     [{ settings: { houses: 'koch' } }, '未知的设置项：houses'],
     [{ settings: { houseSystem: 'kock' } }, '设置项的值无效：houseSystem = "kock"'],

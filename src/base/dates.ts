@@ -91,7 +91,8 @@ export function readIsoDate(text: string): CalendarDate {
 /** The instant of an ISO text that names its offset: without one it would mean the clock of this machine. */
 export function parseInstant(text: string): number | undefined {
   const instant = /T.*(Z|[+-]\d\d:\d\d)$/.test(text) ? Date.parse(text) : Number.NaN
-  return Number.isNaN(instant) ? undefined : instant
+  const { year, month, day } = readingInUtc(instant)
+  return isValidGregorianDate(year, month, day) ? instant : undefined
 }
 
 /** YYYY-MM-DDTHH:mm:ss.000, without a zone. Earlier readings come first, as texts too. */
