@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { buttonsOf, contextWithConsent, errorsOn, launchBrowser, PHONE } from './browser'
+import { buttonsOf, contextWithConsent, enterAs, errorsOn, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -14,8 +14,7 @@ test('from the natal chart to a transit of a chosen day, and to a pair whose nam
   const errors = errorsOn(page)
   const { tap } = buttonsOf(page)
   await page.goto(inject('url'))
-  await page.getByLabel('姓名 / 昵称').fill('林小满')
-  await tap('开启命运星图')
+  await enterAs(page, '林小满')
   await page.getByText('日出').waitFor()
 
   await tap('行运盘')
@@ -55,6 +54,7 @@ test('from the natal chart to a transit of a chosen day, and to a pair whose nam
   await page.getByRole('listbox', { name: '省' }).and(page.locator(':focus')).waitFor()
   await tap('确定')
   await tap('保存档案')
+  await tap('是')
   await page.getByRole('listbox', { name: '林小满 + 周予安' }).waitFor()
 
   await tap('隐藏个人信息')

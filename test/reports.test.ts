@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { buttonsOf, contextWithConsent, errorsOn, launchBrowser, PHONE } from './browser'
+import { buttonsOf, contextWithConsent, enterAs, errorsOn, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -26,8 +26,7 @@ test('a report from a tap to its last line, found again in the history without t
   const errors = errorsOn(page)
   const { tap } = buttonsOf(page)
   await page.goto(inject('url'))
-  await page.getByLabel('姓名 / 昵称').fill('林小满')
-  await tap('开启命运星图')
+  await enterAs(page, '林小满')
   await tap('报告')
   await tap('本命综合报告，立即查看')
   await register(page, '报告的读者')
@@ -110,8 +109,7 @@ test('a report does not call back whoever went elsewhere meanwhile: it waits in 
   const page = await context.newPage()
   const { tap } = buttonsOf(page)
   await page.goto(inject('url'))
-  await page.getByLabel('姓名 / 昵称').fill('林小满')
-  await tap('开启命运星图')
+  await enterAs(page, '林小满')
   await tap('报告')
   await tap('婚姻报告，立即查看')
   await register(page, '不等人的读者')

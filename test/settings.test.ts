@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, launchBrowser, PHONE } from './browser'
+import { contextWithConsent, enterAs, launchBrowser, PHONE } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -17,8 +17,7 @@ test('settings count as long, and for as many charts, as their button says', asy
   const context = await contextWithConsent(browser, PHONE)
   const page = await context.newPage()
   await page.goto(inject('url'))
-  await page.getByLabel('姓名 / 昵称').fill('林小满')
-  await button(page, '开启命运星图').tap()
+  await enterAs(page, '林小满')
   await page.getByText('日出').waitFor()
 
   // Whoever leaves without the button has changed nothing.

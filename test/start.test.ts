@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest'
-import { contextWithConsent, errorsOn, launchBrowser } from './browser'
+import { contextWithConsent, enterAs, errorsOn, launchBrowser } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -84,8 +84,7 @@ test('where the disk is full, or another tab never lets go of the files, the cau
     devtools.send('Storage.overrideQuotaForOrigin', { origin: new URL(inject('url')).origin, quotaSize })
   await setQuota(1)
   await firstScreen(page)
-  await page.getByLabel('姓名 / 昵称').fill('林小满')
-  await page.getByRole('button', { name: '开启命运星图' }).click()
+  await enterAs(page, '林小满')
   await goOn('本机存储空间不足。')
   await page.getByRole('listbox', { name: '林小满' }).waitFor()
   await setQuota()

@@ -7,7 +7,7 @@ import { usePersonForm } from './form/usePersonForm'
 import { newSelf } from './newPerson'
 
 interface OwnProfileOnboardingProps {
-  readonly onType: () => void
+  readonly onType?: () => void
   readonly onComplete: (person: PersonProfile) => Promise<void>
   readonly onSkip: () => void
 }
@@ -15,7 +15,12 @@ interface OwnProfileOnboardingProps {
 /** The first thing that a new user sees: their own birth, of which only the name has to be typed. */
 export function OwnProfileOnboarding({ onType, onComplete, onSkip }: OwnProfileOnboardingProps) {
   const { clock } = useServices()
-  const { form, save } = usePersonForm(() => newSelf(clock()), onComplete)
+  const { form, save } = usePersonForm({
+    start: () => newSelf(clock()),
+    keyPrefix: 'profile-onboarding',
+    onType,
+    finish: onComplete,
+  })
   return (
     <NightPage
       title="保存档案"
@@ -31,16 +36,7 @@ export function OwnProfileOnboarding({ onType, onComplete, onSkip }: OwnProfileO
       }
       data-key="profile-onboarding-scroll"
     >
-      <PersonForm
-        {...form}
-        onChange={(draft) => {
-          onType()
-          form.onChange(draft)
-        }}
-        keyPrefix="profile-onboarding"
-        nameField={{ label: '姓名 / 昵称', hint: '请输入姓名或昵称' }}
-        offersSelf
-      />
+      <PersonForm {...form} nameField={{ label: '姓名 / 昵称', hint: '请输入姓名或昵称' }} offersSelf />
     </NightPage>
   )
 }

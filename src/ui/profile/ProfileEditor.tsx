@@ -5,8 +5,6 @@ import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
 import { BottomSheetFrame, confirmAction } from '../kit/views/frames'
 import { type Close, showAppBottomSheet } from '../kit/views/openViews'
-import { useUnsavedChanges } from '../kit/views/unsavedChanges'
-import { hasChanges } from './form/personDraft'
 import { PersonForm } from './form/PersonForm'
 import { PlaceFigureFields } from './form/PlaceFigureFields'
 import { usePersonForm } from './form/usePersonForm'
@@ -44,8 +42,12 @@ function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
     close(person)
   }
 
-  const { form, save } = usePersonForm(() => start, saveAndClose)
-  useUnsavedChanges(hasChanges(form.draft, start))
+  const { form, save } = usePersonForm({
+    start: () => start,
+    isKnown,
+    keyPrefix: 'profile-editor',
+    finish: saveAndClose,
+  })
   return (
     <BottomSheetFrame
       title={title}
@@ -61,10 +63,8 @@ function ProfileEditor({ title, start, isKnown, close }: ProfileEditorProps) {
     >
       <PersonForm
         {...form}
-        keyPrefix="profile-editor"
         nameField={{ label: '名称', hint: '请输入档案姓名' }}
         offersSelf={!others.some(({ relationship }) => relationship === 'self')}
-        isKnown={isKnown}
       >
         <PlaceFigureFields {...form} />
       </PersonForm>

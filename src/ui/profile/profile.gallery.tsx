@@ -16,6 +16,7 @@ import { showAppBottomSheet } from '../kit/views/openViews'
 import { ProgressPage } from '../kit/views/ProgressPage'
 import { showToast } from '../kit/views/toast'
 import { FIRST_CHART_STAGES } from './firstChartStages'
+import { askAboutBirth } from './form/askAboutBirth'
 import type { Mistake, PersonDraft } from './form/personDraft'
 import { PersonForm } from './form/PersonForm'
 import { PlaceFigureFields } from './form/PlaceFigureFields'
@@ -91,9 +92,7 @@ function WithPeople({ people, children }: { people: readonly PersonProfile[]; ch
 
 const nothing = () => {}
 
-export const OnboardingScreen = () => (
-  <OwnProfileOnboarding onType={nothing} onComplete={async () => {}} onSkip={nothing} />
-)
+export const OnboardingScreen = () => <OwnProfileOnboarding onComplete={async () => {}} onSkip={nothing} />
 
 /** Nothing comes, or something that cannot be had. */
 const never = () => new Promise<never>(() => {})
@@ -132,6 +131,7 @@ function FormWithMistake(form: { readonly draft: PersonDraft; readonly mistake: 
     <PersonForm
       {...form}
       onChange={nothing}
+      onChooseBirthTime={nothing}
       keyPrefix="mistake"
       nameField={{ label: '名称', hint: '' }}
       offersSelf
@@ -155,6 +155,8 @@ export const missingPlace = () => (
 
 const editNew = () => showProfileEditor({ title: '新增档案', start: newPerson(NOW) })
 export const newEditor = () => <Opened open={editNew} />
+const askBirth = () => askAboutBirth(newPerson(NOW))
+export const birthQuestion = () => <Opened open={askBirth} />
 const edit = () => showProfileEditor({ title: '编辑档案', start: PEOPLE[0]!, isKnown: true })
 export const editor = () => <Opened open={edit} />
 

@@ -1,14 +1,15 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { storageErrorText } from '../../platform/storageErrors'
-import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
+import { defaultSelfProfile } from '../../records/personProfile'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
 import { useServices } from '../kit/services'
 import { useObservable } from '../kit/useObservable'
-import { OwnProfileOnboarding } from '../profile/OwnProfileOnboarding'
 import { ChartTab } from './ChartTab'
+import { ExampleLine } from './ExampleLine'
 import { HomeTabs } from './HomeTabs'
+import { Onboarding, showOnboarding } from './Onboarding'
 import { useCurrentPerson } from './useCurrentPerson'
 import type { Workspace } from './workspace'
 import css from './WorkspaceScreen.module.css'
@@ -19,7 +20,6 @@ const MinePage = viewLater(async () => (await import('../account/mine/MinePage')
 const showReportHistory = openLater(
   async () => (await import('../reports/history/ReportHistoryPage')).showReportHistory,
 )
-const introducePerson = openLater(async () => (await import('../profile/editPeople')).introducePerson)
 
 interface WorkspaceProps {
   readonly workspace: Workspace
@@ -29,20 +29,26 @@ const open = (workspace: Workspace) => workspace.open()
 
 /** The first screen: the current person's chart, or whoever is new is asked for their birth. */
 export function WorkspaceScreen({ workspace }: WorkspaceProps) {
-  const { view } = useObservable(workspace)
+  const { view, current } = useObservable(workspace)
   const opened = useLoaded(open, workspace)
   const [isTyping, setTyping] = useState(false)
   const isNobodyThere = view.state === 'missing' && view.part === 'person'
+  const withExampleLine = (place: ReactNode) => (
+    <>
+      {current === defaultSelfProfile.id && <ExampleLine onTell={() => void showOnboarding(workspace)} />}
+      {place}
+    </>
+  )
   if (opened.state === 'done')
     // What is typed stays, also when another tab saves somebody meanwhile.
     return isNobodyThere || isTyping ? (
-      <Onboarding workspace={workspace} onTyping={setTyping} />
+      <Onboarding workspace={workspace} onType={() => setTyping(true)} onLeave={() => setTyping(false)} />
     ) : (
       <HomeTabs
         tabs={{
-          horoscope: <CurrentHoroscope workspace={workspace} />,
-          chart: <ChartTab workspace={workspace} />,
-          report: <CurrentReports workspace={workspace} />,
+          horoscope: withExampleLine(<CurrentHoroscope workspace={workspace} />),
+          chart: withExampleLine(<ChartTab workspace={workspace} />),
+          report: withExampleLine(<CurrentReports workspace={workspace} />),
           mine: <CurrentMine workspace={workspace} />,
         }}
       />
@@ -90,30 +96,4 @@ function WithoutStorage({ onLeft }: { readonly onLeft: () => void }) {
     onLeft()
   }
   return <TextButton label="不保存，直接使用" onClick={leave} />
-}
-
-interface OnboardingProps extends WorkspaceProps {
-  readonly onTyping: (isTyping: boolean) => void
-}
-
-function Onboarding({ workspace, onTyping }: OnboardingProps) {
-  const services = useServices()
-
-  async function complete(person: PersonProfile): Promise<void> {
-    const introduced = await introducePerson(services, person)
-    if (introduced) leaveWith(introduced.id)
-  }
-
-  function leaveWith(id: string): void {
-    void workspace.choosePerson(id)
-    onTyping(false)
-  }
-
-  return (
-    <OwnProfileOnboarding
-      onType={() => onTyping(true)}
-      onComplete={complete}
-      onSkip={() => leaveWith(workspace.get().current || defaultSelfProfile.id)}
-    />
-  )
 }

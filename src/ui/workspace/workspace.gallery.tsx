@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ServicesProvider, useServices } from '../kit/services'
+import { ExampleLine } from './ExampleLine'
 import { createWorkspace } from './workspace'
 import { WorkspaceScreen } from './WorkspaceScreen'
 
@@ -13,3 +14,5 @@ export function FirstStartScreen() {
     </ServicesProvider>
   )
 }
+
+export const exampleLine = () => <ExampleLine onTell={() => {}} />

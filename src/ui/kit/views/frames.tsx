@@ -85,7 +85,8 @@ export function BottomSheetFrame(props: BottomSheetFrameProps) {
 
 interface DialogFrameProps {
   readonly title: string
-  readonly children: ReactNode
+  /** Nothing where the title says it all. */
+  readonly children?: ReactNode
   /** Side by side, each taking an equal share. */
   readonly actions?: ReactNode
 }
@@ -97,7 +98,7 @@ export function DialogFrame({ title, children, actions }: DialogFrameProps) {
       <h2 id={frame?.titleId} className={css.dialogTitle}>
         {title}
       </h2>
-      <div className={css.message}>{children}</div>
+      {children && <div className={css.message}>{children}</div>}
       {actions && <div className={css.dialogActions}>{actions}</div>}
     </div>
   )

@@ -19,15 +19,13 @@ const showRelationPicker = openLater(
   async () => (await import('../pickers/RelationPicker')).showRelationPicker,
 )
 const showPlacePicker = openLater(async () => (await import('../pickers/BirthPlacePicker')).showPlacePicker)
-const showBirthDateTimePicker = openLater(
-  async () => (await import('../pickers/BirthDateTimePicker')).showBirthDateTimePicker,
-)
 
 const GENDER_TINTS = { female: 'var(--accent-strong)', male: 'var(--blue)' } as const
 
 interface PersonFormProps {
   readonly draft: PersonDraft
   readonly onChange: (draft: PersonDraft) => void
+  readonly onChooseBirthTime: () => void
   readonly mistake?: Mistake
   /** Begins the keys of all controls. */
   readonly keyPrefix: string
@@ -42,7 +40,8 @@ interface PersonFormProps {
 
 /** What is asked of everybody. Whoever shows it chooses the person to start with, and may add fields. */
 export function PersonForm(props: PersonFormProps) {
-  const { draft, onChange, mistake, keyPrefix, nameField, offersSelf, isKnown = false, children } = props
+  const { draft, onChange, onChooseBirthTime, mistake, keyPrefix, nameField, offersSelf } = props
+  const { isKnown = false, children } = props
   const { clock } = useServices()
   const { person } = draft
   const { placeName } = toldPlace(draft)
@@ -53,11 +52,6 @@ export function PersonForm(props: PersonFormProps) {
   async function chooseRelation(): Promise<void> {
     const relationship = await showRelationPicker(person.relationship, offersSelf)
     if (relationship) change({ relationship })
-  }
-
-  async function chooseBirthTime(): Promise<void> {
-    const birth = await showBirthDateTimePicker(person, `${keyPrefix}-birth-time-picker`)
-    if (birth) change(birth)
   }
 
   async function chooseBirthPlace(): Promise<void> {
@@ -112,7 +106,7 @@ export function PersonForm(props: PersonFormProps) {
         label={`出生时间 · ${BIRTH_CALENDARS[person.birthCalendar].name}`}
         value={birthText(person)}
         error={mistakeIn('birthTime')}
-        onClick={() => void chooseBirthTime()}
+        onClick={onChooseBirthTime}
         data-key={`${keyPrefix}-birth-time`}
       />
       <ValueRow

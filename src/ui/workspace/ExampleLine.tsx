@@ -1,0 +1,15 @@
+import { Icon } from '../kit/graphics/Icon'
+import css from './ExampleLine.module.css'
+
+/** Over all that is told of the built-in person: nobody takes it for their own. */
+export function ExampleLine({ onTell }: { readonly onTell: () => void }) {
+  return (
+    <button type="button" className={css.line} onClick={onTell} data-key="example-line">
+      这是示例。
+      <span className={css.way}>
+        填写你的出生信息
+        <Icon name="forward" size={16} />
+      </span>
+    </button>
+  )
+}

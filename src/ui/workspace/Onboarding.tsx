@@ -1,0 +1,42 @@
+import { defaultSelfProfile, type PersonProfile } from '../../records/personProfile'
+import { openLater } from '../kit/later'
+import { useServices } from '../kit/services'
+import { showPage } from '../kit/views/openViews'
+import { OwnProfileOnboarding } from '../profile/OwnProfileOnboarding'
+import type { Workspace } from './workspace'
+
+const introducePerson = openLater(async () => (await import('../profile/editPeople')).introducePerson)
+
+interface OnboardingProps {
+  readonly workspace: Workspace
+  readonly onType?: () => void
+  /** Somebody is current: whoever was entered, or the built-in person. */
+  readonly onLeave: () => void
+}
+
+export function Onboarding({ workspace, onType, onLeave }: OnboardingProps) {
+  const services = useServices()
+
+  async function complete(person: PersonProfile): Promise<void> {
+    const introduced = await introducePerson(services, person)
+    if (introduced) leaveWith(introduced.id)
+  }
+
+  function leaveWith(id: string): void {
+    void workspace.choosePerson(id)
+    onLeave()
+  }
+
+  return (
+    <OwnProfileOnboarding
+      onType={onType}
+      onComplete={complete}
+      onSkip={() => leaveWith(workspace.get().current || defaultSelfProfile.id)}
+    />
+  )
+}
+
+/** For whoever has skipped it. */
+export async function showOnboarding(workspace: Workspace): Promise<void> {
+  await showPage('onboarding', (close) => <Onboarding workspace={workspace} onLeave={close} />)
+}
