@@ -1,11 +1,8 @@
-import { useState } from 'react'
 import { BIRTH_TIME_ERRORS } from '../../astro/core/time/birthTimeErrors'
 import { loadZones, type ZoneTable } from '../../astro/core/time/zones'
 import { type CalendarDate, dayNumber } from '../../base/dates'
-import { remember } from '../../base/remember'
 import type { HoroscopePeriod } from '../../records/homeReport'
 import type { PersonProfile } from '../../records/personProfile'
-import type { CalendarMonthRequest } from '../../reports/horoscope/calendar/skyMonth'
 import { Loading, useLoaded } from '../kit/Loading'
 import { useServices } from '../kit/services'
 import { showSkyCalendar } from './calendar/SkyCalendar'
@@ -13,9 +10,22 @@ import { HoroscopePage } from './HoroscopePage'
 import { useReading } from './useReading'
 import { useToday } from './useToday'
 
+/** Of which week, month or year somebody reads. */
+export interface PeriodQuestion {
+  readonly personId: string
+  readonly period: HoroscopePeriod
+  /** Until somebody chooses another day it is today, also tomorrow. */
+  readonly date?: CalendarDate
+  /** Asked on another page, which led here. */
+  readonly isFromElsewhere?: boolean
+}
+
 interface HoroscopeTabProps {
   readonly person: PersonProfile
   readonly onSwitchPerson: () => void
+  /** The last one: whoever it is not about begins with this week. */
+  readonly question?: PeriodQuestion
+  readonly onAsk: (question: PeriodQuestion) => void
 }
 
 /** The readings of the current person: of today, and of the period that was chosen. */
@@ -34,31 +44,32 @@ function Today({ zones, ...props }: HoroscopeTabProps & { readonly zones: ZoneTa
   return <p role="alert">{BIRTH_TIME_ERRORS['residence-zone-unusable']}</p>
 }
 
-/** For whoever leafs back and forth. */
-const REMEMBERED_MONTHS = 8
+interface ReadingsProps extends HoroscopeTabProps {
+  readonly today: CalendarDate
+}
 
-function Readings({ today, ...props }: HoroscopeTabProps & { readonly today: CalendarDate }) {
-  const { run } = useServices()
-  const [monthOf] = useState(() =>
-    remember(REMEMBERED_MONTHS, (request: CalendarMonthRequest) => run('calendarMonth', request)),
-  )
-  const [period, setPeriod] = useState<HoroscopePeriod>('week')
-  /** Until somebody chooses another day it is today, also tomorrow. */
-  const [chosen, setChosen] = useState<CalendarDate>()
+function Readings({ person, onSwitchPerson, question, onAsk, today }: ReadingsProps) {
+  const personId = person.id
+  const asked = question?.personId === personId ? question : undefined
+  const { period = 'week', date: chosen } = asked ?? {}
   const date = chosen ?? today
-  const day = useReading(props.person, 'day', today)
-  const reading = useReading(props.person, period, date)
+  const day = useReading(person, 'day', today)
+  const reading = useReading(person, period, date)
   return (
     <HoroscopePage
-      {...props}
+      person={person}
+      onSwitchPerson={onSwitchPerson}
       today={today}
       day={day}
       period={period}
-      onPeriod={setPeriod}
+      onPeriod={(next) => onAsk({ personId, period: next, date: chosen })}
       date={date}
-      onDate={(next) => setChosen(dayNumber(next) === dayNumber(today) ? undefined : next)}
+      onDate={(next) =>
+        onAsk({ personId, period, date: dayNumber(next) === dayNumber(today) ? undefined : next })
+      }
       reading={reading}
-      onOpenCalendar={() => void showSkyCalendar({ person: props.person, today, start: date, monthOf })}
+      call={asked?.isFromElsewhere ? asked : undefined}
+      onOpenCalendar={() => void showSkyCalendar({ person, today, start: date })}
     />
   )
 }

@@ -4,6 +4,7 @@ import type { ProfectionChartSettings } from '../../astro/core/settings/profecti
 import { calculationErrorText } from '../../astro/core/sky/calculationErrors'
 import { ChartPage } from '../chart/ChartPage'
 import { MissingBirthTime } from '../chart/MissingBirthTime'
+import type { PeriodQuestion } from '../horoscope/HoroscopeTab'
 import { viewLater } from '../kit/later'
 import { useServices } from '../kit/services'
 import { useAction } from '../kit/useAction'
@@ -14,14 +15,21 @@ import { ProfectionStart } from '../settings/profection/ProfectionStart'
 import { PairInvitation } from './pair/PairInvitation'
 import { usePair } from './pair/usePair'
 import { settingsInEffect } from './passingSettings'
+import { useReadSky } from './useReadSky'
 import type { Workspace } from './workspace'
 
 const ChartReports = viewLater(async () => (await import('../reports/catalogue/ChartReports')).ChartReports)
 
 const SAVING_FAILED = '设置保存失败，请稍后再试。'
 
+interface ChartTabProps {
+  readonly workspace: Workspace
+  /** Gets what the horoscope is to answer. */
+  readonly onAsk: (question: PeriodQuestion) => void
+}
+
 /** The chart of the current person, and the ways to another one. */
-export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
+export function ChartTab({ workspace, onAsk }: ChartTabProps) {
   const services = useServices()
   const { stores } = services
   const { chartType, target, asked, passing, view } = useObservable(workspace)
@@ -46,6 +54,7 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
     { failure: SAVING_FAILED },
   )
 
+  const readSky = useReadSky(workspace, first, onAsk)
   const isPair = CHART_TYPES[chartType].people === 2
   const people = isPair && second ? [first, second] : [first]
   const missing = view.state === 'missing' ? view.part : undefined
@@ -93,6 +102,7 @@ export function ChartTab({ workspace }: { readonly workspace: Workspace }) {
           chartType={chartType}
           people={people}
           onComparePeople={() => void workspace.chooseChartType('synastry')}
+          onReadSky={readSky}
         />
       }
     />

@@ -4,7 +4,7 @@ import { useServices } from '../kit/services'
 import { IsPlaceShown } from '../kit/useAction'
 import { useObservable } from '../kit/useObservable'
 import { HomeNavigation } from './HomeNavigation'
-import type { HomeTab } from './tabs'
+import { type HomeTab, ShowTab } from './tabs'
 import css from './HomeTabs.module.css'
 
 const openReminder = openLater(async () => (await import('../horoscope/full/openReminder')).openReminder)
@@ -42,11 +42,13 @@ export function HomeTabs({ tabs }: HomeTabsProps) {
     <div className={css.home}>
       <HomeNavigation current={tab} onChoose={choose} />
       <main>
-        {visited.map((place) => (
-          <div key={place} className={css.place} hidden={place !== tab}>
-            <IsPlaceShown value={place === tab}>{tabs[place]}</IsPlaceShown>
-          </div>
-        ))}
+        <ShowTab value={choose}>
+          {visited.map((place) => (
+            <div key={place} className={css.place} hidden={place !== tab}>
+              <IsPlaceShown value={place === tab}>{tabs[place]}</IsPlaceShown>
+            </div>
+          ))}
+        </ShowTab>
       </main>
     </div>
   )

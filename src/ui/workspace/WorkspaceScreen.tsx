@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { storageErrorText } from '../../platform/storageErrors'
 import { defaultSelfProfile } from '../../records/personProfile'
+import type { PeriodQuestion } from '../horoscope/HoroscopeTab'
 import { TextButton } from '../kit/controls/buttons'
 import { openLater, viewLater } from '../kit/later'
 import { Loading, useLoaded } from '../kit/Loading'
@@ -32,6 +33,7 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   const { view, current } = useObservable(workspace)
   const opened = useLoaded(open, workspace)
   const [isTyping, setTyping] = useState(false)
+  const [question, setQuestion] = useState<PeriodQuestion>()
   const isNobodyThere = view.state === 'missing' && view.part === 'person'
   const withExampleLine = (place: ReactNode) => (
     <>
@@ -46,8 +48,10 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
     ) : (
       <HomeTabs
         tabs={{
-          horoscope: withExampleLine(<CurrentHoroscope workspace={workspace} />),
-          chart: withExampleLine(<ChartTab workspace={workspace} />),
+          horoscope: withExampleLine(
+            <CurrentHoroscope workspace={workspace} question={question} onAsk={setQuestion} />,
+          ),
+          chart: withExampleLine(<ChartTab workspace={workspace} onAsk={setQuestion} />),
           report: withExampleLine(<CurrentReports workspace={workspace} />),
           mine: <CurrentMine workspace={workspace} />,
         }}
@@ -67,9 +71,14 @@ export function WorkspaceScreen({ workspace }: WorkspaceProps) {
   )
 }
 
-function CurrentHoroscope({ workspace }: WorkspaceProps) {
+interface CurrentHoroscopeProps extends WorkspaceProps {
+  readonly question?: PeriodQuestion
+  readonly onAsk: (question: PeriodQuestion) => void
+}
+
+function CurrentHoroscope({ workspace, ...asked }: CurrentHoroscopeProps) {
   const { person, switchPerson } = useCurrentPerson(workspace)
-  return <HoroscopeTab person={person} onSwitchPerson={() => void switchPerson()} />
+  return <HoroscopeTab person={person} onSwitchPerson={() => void switchPerson()} {...asked} />
 }
 
 function CurrentReports({ workspace }: WorkspaceProps) {

@@ -1,3 +1,4 @@
+import { createContext } from 'react'
 import type { IconName } from '../kit/graphics/icons'
 
 /** The places of the application, in the order of the navigation. */
@@ -8,3 +9,6 @@ export const HOME_TABS = {
   mine: { label: '我的', icon: 'person' },
 } as const satisfies Record<string, { readonly label: string; readonly icon: IconName }>
 export type HomeTab = keyof typeof HOME_TABS
+
+/** From within one of them to another. */
+export const ShowTab = createContext<(tab: HomeTab) => void>(() => {})

@@ -1,12 +1,9 @@
 import { useMemo, useState } from 'react'
 import type { CalendarDate } from '../../../base/dates'
+import { remember } from '../../../base/remember'
 import { chartSettingsOf } from '../../../records/chartSettingsFile'
 import type { PersonProfile } from '../../../records/personProfile'
-import {
-  type CalendarMonthRequest,
-  calendarMonthRequest,
-  type HoroscopeCalendarMonth,
-} from '../../../reports/horoscope/calendar/skyMonth'
+import { type CalendarMonthRequest, calendarMonthRequest } from '../../../reports/horoscope/calendar/skyMonth'
 import { useLoaded } from '../../kit/Loading'
 import { useServices } from '../../kit/services'
 import { useObservable } from '../../kit/useObservable'
@@ -18,15 +15,21 @@ interface SkyCalendarProps {
   readonly today: CalendarDate
   /** The day that is shown first. */
   readonly start: CalendarDate
-  readonly monthOf: (request: CalendarMonthRequest) => Promise<HoroscopeCalendarMonth>
 }
+
+/** For whoever leafs back and forth. */
+const REMEMBERED_MONTHS = 8
 
 export function showSkyCalendar(props: SkyCalendarProps): Promise<void> {
   return showPage('skyCalendar', () => <SkyCalendar {...props} />)
 }
 
-function SkyCalendar({ person, today, start, monthOf }: SkyCalendarProps) {
-  const settings = useObservable(useServices().stores.settings)!
+function SkyCalendar({ person, today, start }: SkyCalendarProps) {
+  const { stores, run } = useServices()
+  const settings = useObservable(stores.settings)!
+  const [monthOf] = useState(() =>
+    remember(REMEMBERED_MONTHS, (request: CalendarMonthRequest) => run('calendarMonth', request)),
+  )
   const [date, setDate] = useState(start)
   const { year, month } = date
   const request = useMemo(

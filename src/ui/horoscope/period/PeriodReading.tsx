@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { CalendarDate } from '../../../base/dates'
 import { keysOf } from '../../../base/tables'
 import {
@@ -32,6 +32,8 @@ export interface PeriodReadingProps {
   readonly onDate: (date: CalendarDate) => void
   readonly reading: Reading
   readonly onOpenCalendar: () => void
+  /** Another object each time somebody is led here from elsewhere: the reading comes into sight. */
+  readonly call?: object
 }
 
 const PERIOD_TABS = keysOf(HOROSCOPE_PERIODS).map((period) => ({
@@ -42,11 +44,15 @@ const PERIOD_TABS = keysOf(HOROSCOPE_PERIODS).map((period) => ({
 
 /** The week, the month or the year around a day. */
 export function PeriodReading(props: PeriodReadingProps) {
-  const { person, today, period, onPeriod, date, onDate, reading, onOpenCalendar } = props
+  const { person, today, period, onPeriod, date, onDate, reading, onOpenCalendar, call } = props
   const [area, setArea] = useState<Area>('overall')
   const { report, isBusy } = reading
+  const section = useRef<HTMLElement>(null)
+  useEffect(() => {
+    if (call) section.current!.scrollIntoView()
+  }, [call])
   return (
-    <section className={css.section}>
+    <section ref={section} className={css.section}>
       <div className={css.choice}>
         <BarTabs
           label="周期"

@@ -7,11 +7,15 @@ import { REPORT_LOOKS } from '../reportLooks'
 import { ReportCard } from './ReportCard'
 import css from './ChartReports.module.css'
 
+/** What the sky brings at the time of a chart: in its month or its year, or from day to day. */
+export type SkyReading = 'month' | 'year' | 'calendar'
+
 interface EntryCard {
   readonly id: string
   readonly title: string
   readonly tagline: string
   readonly cover: ReportKind
+  readonly opens: 'pair' | SkyReading
 }
 
 const PERIOD: EntryCard = {
@@ -19,15 +23,11 @@ const PERIOD: EntryCard = {
   title: '阶段运势',
   tagline: '当前周期主题、机会窗口与行动建议',
   cover: 'emotional_stress_recovery',
+  opens: 'month',
 }
-const ANY_CHART: EntryCard = {
-  id: 'chart-theme',
-  title: '结构延展报告',
-  tagline: '补充结构、主题侧重点与提示',
-  cover: 'natal_comprehensive',
-}
-const PAIR = { id: 'synastry', title: '合盘报告', cover: 'relationship' } as const
+const PAIR = { id: 'synastry', title: '合盘报告', cover: 'relationship', opens: 'pair' } as const
 
+/** What goes with a type of chart. */
 const ENTRY_CARDS: Readonly<Partial<Record<AppChartType, EntryCard>>> = {
   natal: { ...PAIR, tagline: '选择另一份档案，查看关系互动与相处结构' },
   synastry: { ...PAIR, tagline: '双方互动与落宫证据' },
@@ -38,6 +38,7 @@ const ENTRY_CARDS: Readonly<Partial<Record<AppChartType, EntryCard>>> = {
     title: '年度主题报告',
     tagline: '未来一年重点主题与发展节奏',
     cover: 'career_development',
+    opens: 'year',
   },
   transit: PERIOD,
   lunarReturn: PERIOD,
@@ -51,8 +52,26 @@ const ENTRY_CARDS: Readonly<Partial<Record<AppChartType, EntryCard>>> = {
     title: '当前趋势报告',
     tagline: '当下环境主题与集体节奏',
     cover: 'natal_comprehensive',
+    opens: 'calendar',
   },
 }
+
+interface TopicCard {
+  readonly id: string
+  readonly kind: ReportKind
+  readonly tagline: string
+}
+
+/** Reports on the birth that go with every chart of one person, but for the natal one. */
+const TOPIC_CARDS: readonly TopicCard[] = [
+  {
+    id: 'career-development',
+    kind: 'career_development',
+    tagline: '适合你的成事路径、职场优势与突破方向',
+  },
+  { id: 'wealth-development', kind: 'wealth_development', tagline: '资源积累方式、价值判断与财富节奏' },
+  { id: 'love-pattern', kind: 'love_pattern', tagline: '亲密关系中的需求、吸引与相处模式' },
+]
 
 interface ChartReportsProps {
   readonly chartType: AppChartType
@@ -60,51 +79,68 @@ interface ChartReportsProps {
   readonly people: readonly PersonProfile[]
   /** Where the second person of a pair is chosen. */
   readonly onComparePeople: () => void
+  readonly onReadSky: (reading: SkyReading) => void
 }
 
-/** Under a chart: the report that goes with its type, and the one on the whole birth. */
-export function ChartReports({ chartType, people, onComparePeople }: ChartReportsProps) {
+/** Under a chart: what goes with its type, and the reports on the birth behind it. */
+export function ChartReports({ chartType, people, onComparePeople, onReadSky }: ChartReportsProps) {
   const natal = useOpenReport({})
   const pair = useOpenReport({ account: 'tapsAgain', failure: '合盘报告打开失败' })
-  const { id, ...entry } = ENTRY_CARDS[chartType] ?? ANY_CHART
   const isPair = CHART_TYPES[chartType].people === 2
+  const person = people[0]!
 
-  function openEntry(): (() => void) | undefined {
-    // The others are described nowhere yet.
-    if (id !== 'synastry') return undefined
-    if (!isPair) return onComparePeople
-    return () => pair.openReport('relationship', about(...people))
+  function openEntry(opens: EntryCard['opens']): void {
+    if (opens !== 'pair') onReadSky(opens)
+    else if (isPair) pair.openReport('relationship', about(...people))
+    else onComparePeople()
   }
 
+  const entry = ENTRY_CARDS[chartType]
   const { title, tagline } = REPORT_LOOKS.natal_comprehensive
   return (
     <div className={css.reports} data-key="result-report-section">
-      <PageCarousel
-        label="报告轮播"
-        pages={[
-          {
-            id,
-            content: (
-              <ReportCard
-                {...entry}
-                onOpen={openEntry()}
-                isBusy={pair.isBusy}
-                data-key={`chart-report-open-${id}`}
-              />
-            ),
-          },
-        ]}
-      />
+      {entry && (
+        <ReportCard
+          {...entry}
+          onOpen={() => openEntry(entry.opens)}
+          isBusy={pair.isBusy}
+          data-key={`chart-report-open-${entry.id}`}
+        />
+      )}
       {!isPair && (
         <ReportCard
           title={title}
           tagline={tagline}
           cover="natal_comprehensive"
-          onOpen={() => natal.openReport('natal_comprehensive', about(people[0]!))}
+          onOpen={() => natal.openReport('natal_comprehensive', about(person))}
           isBusy={natal.isBusy}
           data-key="chart-report-open-natal-comprehensive"
         />
       )}
+      {entry?.opens !== 'pair' && (
+        <PageCarousel
+          label="报告轮播"
+          pages={TOPIC_CARDS.map((card) => ({
+            id: card.id,
+            content: <TopicReport {...card} person={person} />,
+          }))}
+        />
+      )}
     </div>
+  )
+}
+
+function TopicReport({ id, kind, tagline, person }: TopicCard & { readonly person: PersonProfile }) {
+  const { title } = REPORT_LOOKS[kind]
+  const { openReport, isBusy } = useOpenReport({ account: 'tapsAgain', failure: `${title}打开失败` })
+  return (
+    <ReportCard
+      title={title}
+      tagline={tagline}
+      cover={kind}
+      onOpen={() => openReport(kind, about(person))}
+      isBusy={isBusy}
+      data-key={`chart-report-open-${id}`}
+    />
   )
 }
