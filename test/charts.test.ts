@@ -54,7 +54,6 @@ test('from the natal chart to a transit of a chosen day, and to a pair whose nam
   await page.getByRole('listbox', { name: '省' }).and(page.locator(':focus')).waitFor()
   await tap('确定')
   await tap('保存档案')
-  await tap('是')
   await page.getByRole('listbox', { name: '林小满 + 周予安' }).waitFor()
 
   await tap('隐藏个人信息')
