@@ -95,6 +95,8 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,tools}/**/*.test.{ts,tsx}'],
           environment: 'node',
+          // To load everything anew for each file takes as long as the tests: they share it, and leave it as it was.
+          isolate: false,
           // Some calculate hundreds of charts, which takes a while on a busy machine.
           testTimeout: 60_000,
         },
