@@ -78,7 +78,7 @@ test('an account outlives a kill of the server, and another record leads to it',
   expect(there.account.get()).toMatchObject({ account: '林小满', token: expect.any(String) })
   const agreement = await fetch(`${proxy.url}/docs/legal/PRIVACY_POLICY.md`)
   expect(await agreement.text()).toContain('<h1>隐私政策</h1>')
-}, 30_000)
+})
 
 test('a name can be taken once, and feedback is read by whoever sent it', async () => {
   const { url } = await startServer()
@@ -106,7 +106,7 @@ test('a name can be taken once, and feedback is read by whoever sent it', async 
   await expect.poll(() => answerOf('feedbackRecords')).toMatchObject({ code: 401 }) // it hears of it a moment later
   expect(await answerOf('feedback')).toMatchObject({ code: 401 })
   expect(await visit(url).callApi('feedback', { content: '没有登录' })).toMatchObject({ status: 200 })
-}, 30_000)
+})
 
 test('what is no request of the application is refused, and the server stays up', async () => {
   const { url } = await startServer()
@@ -125,4 +125,4 @@ test('what is no request of the application is refused, and the server stays up'
     const answer = await fetch(url + path, { method, body })
     expect([path, body?.slice(0, 20), answer.status]).toEqual([path, body?.slice(0, 20), status])
   }
-}, 30_000)
+})
