@@ -22,7 +22,7 @@ test('a noon in Beijing has its five scores, and the best one leads', () => {
   expect(document.highestDimensionId).toBe('marriage_expectation')
   expect(document.coreTags).toEqual([
     '婚姻里看重成熟承担、现实规划和长期兑现',
-    '守约靠慢慢建立，不轻易改变',
+    '长久靠慢慢建立，不轻易改变',
     '稳定可用',
   ])
   expect(document.sections[3]!.blocks[6]!.text).toBe(

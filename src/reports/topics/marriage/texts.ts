@@ -38,7 +38,7 @@ export const MARRIAGE_CHAPTERS = {
   },
   commitment_mode: {
     label: '按规则承诺',
-    headline: '守约靠{keyword}',
+    headline: '长久靠{keyword}',
     texts: {
       performance: '你进入长期关系后，会越来越在意承诺是否能被时间和行动持续证明。',
       strength: '一旦规则和责任边界清楚，你有能力把关系经营成稳定的合作与陪伴。',

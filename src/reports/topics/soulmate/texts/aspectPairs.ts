@@ -78,7 +78,7 @@ export const soulmateAspectPairs = {
     advice: '各自留一天，去哪儿随意，几点回来说一声。',
     conjunction: '喜欢说来就来，也要透气。正聊得好好的，你忽然想一个人出去走走，走完又想回来。',
     chapter: 'emotional_compatibility',
-    scenario: '比如事情都说定了，你又冒出一个新主意。对方愣一下，会问：“真行得通吗？”',
+    scenario: '比如事情都说定了，你又冒出一个新主意。对方愣一下，也肯听你讲完，再说行不行。',
     supportive: '亲近和自由有机会都留着。一个回老家，一个去海边，晚上通个电话，各讲各的。',
     tension: '你想靠近，又想走开。说好一起过周末，到了星期五，你又盼着一个人待着。',
     title: '亲近与独立空间',

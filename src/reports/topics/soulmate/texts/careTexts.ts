@@ -37,7 +37,7 @@ export const soulmateEmotionalSignTexts = {
   virgo: {
     advice: '今天只挑一处毛病说，说完添一句哪里做得好。',
     pressure: '对方想诉诉苦，你已经替人想好办法了。说到第二条，人家就不想说了。',
-    strength: '病了心里不乱。药几点吃、医生怎么说的，你记漏了，对方那里还有一份。',
+    strength: '有人帮着记事，你就不慌。要带什么、几点到，你漏了一样，对方那里还有一份。',
     title: '照应要具体',
   },
   libra: {
@@ -55,25 +55,25 @@ export const soulmateEmotionalSignTexts = {
   sagittarius: {
     advice: '话说重了就当天补一句，别等人家来问。',
     pressure: '人家还在伤心，你已经讲到这件事好的一面了。讲得也对，就是早了一天。',
-    strength: '不高兴的事留不久。车停在半路不走，别人在埋怨，你们已经在编前面出了什么事。',
+    strength: '不高兴的事留不久。堵在路上，别人还在埋怨，你们已经说笑起来了。',
     title: '心情有余地',
   },
   capricorn: {
     advice: '累了别说“还行”，说“今天不想做饭”。',
     pressure: '你难过也要挑日子。等忙完这一阵，你忘了是为什么难过，对方还记得。',
-    strength: '两个人里总有一个不慌。要办的事排个次序，第一件是“坐下”。',
+    strength: '两个人里总有一个不慌。事情再急，也肯坐下来排个先后。',
     title: '回应可持续',
   },
   aquarius: {
-    advice: '想一个人待着就直说，说到星期几为止。',
+    advice: '想一个人待着就直说，也说清待到哪天。',
     pressure: '你把自己的难过讲得像别人的事，讲得头头是道，对方不知道该不该抱你。',
     strength: '再怪的心情也说得出口。说到一半不好意思了，听的人会说，接着讲，这个有意思。',
     title: '空间被理解',
   },
   pisces: {
-    advice: '说不清就画下来，画在旧信封上，给对方猜。',
+    advice: '说不清就打个比方，或者画出来，给对方猜。',
     pressure: '对方叹一口气，你能想出三种意思。问一句才知道，人家只是没睡好。',
-    strength: '不想说话的晚上也有人陪。饭摆上桌，只听见一个“烫”字。',
+    strength: '不想说话的晚上也有人陪。饭摆上桌，安安静静地吃完，两个人都不觉得闷。',
     title: '感受能说清',
   },
 } satisfies Record<ZodiacSign, SoulmateCareText>

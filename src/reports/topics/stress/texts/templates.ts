@@ -40,20 +40,20 @@ export const STRESS_TEMPLATES = {
       '{scoreLead}让你绷起来的，多半是“{primaryLabel}”。{reality}。',
     ],
     performance: [
-      '{reality}。贴春联，你退后看了三回，说左边低了一指。',
-      '{reality}。说好九点停手，九点二十你说再看一眼。',
+      '{reality}。别人说行了，你要自己再过一遍才放心。',
+      '{reality}。说好几点停手，到了点，你又说再弄一会儿。',
     ],
     reason: [
       '压力入口由两组盘面证据构成。{primaryEvidence}表示{primaryEvidenceMeaning}；{supportEvidence}则说明{supportEvidenceMeaning}。所以压力并非只来自任务量，而来自回应、标准或责任是否清楚。',
       '{primaryEvidence}，所以{primaryEvidenceMeaning}；{supportEvidence}，{supportEvidenceMeaning}。',
     ],
     strength: [
-      '{strength}。你家墙上有一张表，牛奶哪天到期也在上面。',
-      '{strength}。一年才办一次的事，你头一个月就排好了哪天做哪样。',
+      '{strength}。要办的事，哪样在前、哪样在后，你早早就想好了。',
+      '{strength}。一年才办一回的事，你也记得提前准备。',
     ],
     pressure: [
-      '{pressure}。说好炒两个菜，端上来五个，汤还在锅里。',
-      '{pressure}。窗户擦到第三遍，你才发现外面在下雨。',
+      '{pressure}。说好差不多就行，做着做着，你又添了几样。',
+      '{pressure}。已经够好的东西，你还在改，改完也说不出好在哪里。',
     ],
     scenario: ['在{scene}里，你不怎么累。', '适合你的是{scene}。'],
     advice: ['{advice}。'],
@@ -64,8 +64,8 @@ export const STRESS_TEMPLATES = {
       '{scoreLead}事情一急，你的头一个动作是“{primaryLabel}”。{reality}。',
     ],
     performance: [
-      '{reality}。忙乱的日子，你的午饭常常是下午三点站着吃的。',
-      '{reality}。车还没停稳，你已经在想谁坐哪儿、谁拎包。',
+      '{reality}。忙乱的日子，你的饭常常是站着吃的。',
+      '{reality}。人还没有到齐，你已经在想谁做哪样。',
     ],
     reason: [
       '自动反应由两组盘面线索叠加。{primaryEvidence}表示{primaryEvidenceMeaning}，决定压力出现时你先做什么；{supportEvidence}说明{supportEvidenceMeaning}，让这套动作更容易持续。',
@@ -73,11 +73,11 @@ export const STRESS_TEMPLATES = {
     ],
     strength: [
       '{strength}。谁家里有点事，先给你打电话。',
-      '{strength}。雪停了，你先扫出一条路，大家才出门。',
+      '{strength}。别人还没回过神，你已经知道头一件该做什么。',
     ],
     pressure: [
-      '要留心的是这一步：{pressure}。修过一回门铃，整栋楼的门铃就都归你了。',
-      '{pressure}。早点你给大家带过两回，第三天空着手来，有人问怎么没有。',
+      '要留心的是这一步：{pressure}。帮过一回的事，往后就都归了你。',
+      '{pressure}。顺手做过两回，第三回没做，还有人来问怎么没有。',
     ],
     scenario: ['这样的场合你最省力：{scene}。', '不容易累着你的是这种安排：{scene}。'],
     advice: ['{advice}。'],
@@ -94,17 +94,17 @@ export const STRESS_TEMPLATES = {
     ],
     scenario: [
       '你容易缓过来的地方，大概是这样的：{scene}。',
-      '有些地方你一坐下就不看表，它们有点像：{scene}。',
+      '让你一坐下就不想走的，多半是这样的地方：{scene}。',
     ],
     advice: ['{advice}。'],
   },
   recovery_path: {
     summary: [
       '{scoreLead}你的长期恢复依赖“{primaryLabel}”：{reality}。稳定不是一次休息，而是让每轮投入都有收尾。',
-      '{scoreLead}一段日子过得稳不稳，在你这里要看“{primaryLabel}”。{reality}。',
+      '{scoreLead}你歇不歇得下来，要看有没有“{primaryLabel}”。{reality}。',
     ],
     performance: [
-      '{reality}。桌子清空了再走的那几天，你到家话也多些。',
+      '{reality}。事情收好了尾再走，你一路上都轻松。',
       '{reality}。看得见哪里是头，你就还有劲，跟爬楼梯数着楼层一样。',
     ],
     reason: [
@@ -112,12 +112,12 @@ export const STRESS_TEMPLATES = {
       '你怎么歇得过来，有两条依据：{primaryEvidence}，{primaryEvidenceMeaning}；{supportEvidence}，{supportEvidenceMeaning}。',
     ],
     strength: [
-      '{strength}。到点合上本子，差着半页，你也睡得着。',
-      '{strength}。毛巾晾好，门锁好，这一天你就不欠什么了。',
+      '{strength}。到点就停手，差着一点没做完，你也睡得着。',
+      '{strength}。收拾完，门锁好，这一天你就不欠什么了。',
     ],
     pressure: [
-      '休息也会变成差事：{pressure}。散步要凑步数，睡觉要看分数。',
-      '当心这一步：{pressure}。本来出去走走，走到桥头，下个月的计划也排好了。',
+      '休息也会变成差事：{pressure}。散步要走够数，睡觉也要比昨天睡得好。',
+      '当心这一步：{pressure}。本来是出去散心，走到半路，你又排起了下个月的事。',
     ],
     scenario: ['长一点的事，这样安排你做得久：{scene}。', '要做很久的事，可以照这个样子挑：{scene}。'],
     advice: ['{advice}。'],
