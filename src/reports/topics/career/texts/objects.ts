@@ -35,8 +35,8 @@ interface Archetype {
 
 const ACCOUNTABLE: Archetype = {
   label: '结果成长型',
-  tasks: '出了岔子要有人签字的',
-  gift: '说了几号交，就是几号',
+  tasks: '出了岔子要有人出来认的',
+  gift: '说了哪天做好，就是哪天',
 }
 
 /** By the family of 核心优势. */
@@ -48,7 +48,11 @@ export const CAREER_ARCHETYPES: Readonly<Record<CareerFamily, Archetype>> = {
   structure: { label: '结构建设型', tasks: '乱成一团、要理出先后的', gift: '哪一步归谁，你记得住' },
   visibility: { label: '价值呈现型', tasks: '要站到前头讲给人听的', gift: '一件事经你一讲，外行也听得进去' },
   care: { label: '需求承接型', tasks: '得先听人把话讲完的', gift: '谁快撑不住了，你看得出来' },
-  adaptation: { label: '变化成长型', tasks: '说明书还没有印出来的', gift: '换了地方，你照样干得下去' },
+  adaptation: {
+    label: '变化成长型',
+    tasks: '谁也没有做过、只好边做边学的',
+    gift: '换了地方，你照样做得下去',
+  },
   responsibility: ACCOUNTABLE,
   boundary: ACCOUNTABLE,
 }

@@ -10,7 +10,7 @@ const BEYOND_MANDATE = {
   pressureMechanism: '责任、权限和成果归属没有同步提高',
   pressureEscalation: '先替团队补位，后来连结构性缺口也由你承担',
   pressureRecovery: '把额外承担写回项目分工，并给承诺设置上限',
-  pressureScene: '六点钟大家收拾东西回家，你自己那份活才开了个头',
+  pressureScene: '旁边明明有人闲着，你也想不起来叫他搭把手',
 }
 
 export const PRESSURE_CHAINS: PhraseRows<
@@ -39,7 +39,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '机会判断、合作预期与现实条件之间出现偏差',
       pressureEscalation: '先答应以后才发现目标、资源和合作责任需要重新谈',
       pressureRecovery: '把机会拆成可验证的小阶段，再逐步扩大承诺',
-      pressureScene: '你嘴上应着，手已经去拿工具，走到半路才想起没有问地址',
+      pressureScene: '你嘴上还在问，手已经动了，做到一半才想起最要紧的没有问',
     },
   },
   {
@@ -53,7 +53,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '深度判断与责任边界之间出现错位',
       pressureEscalation: '先处理一个关键问题，后来连相关环节和潜在风险也一并承接',
       pressureRecovery: '先定义本轮解决层级，把超出权限的风险交回正式责任人',
-      pressureScene: '保安来关灯，你说再有一刻钟，说了三回',
+      pressureScene: '说好再查一会儿就停，一会儿过去，你又往下查了一层',
     },
   },
   {
@@ -67,7 +67,7 @@ export const PRESSURE_CHAINS: PhraseRows<
       pressureMechanism: '行动冲劲与现实承接条件之间出现错位',
       pressureEscalation: '先用速度解决现场问题，后来又用更多投入弥补前面的判断缺口',
       pressureRecovery: '启动前只确认关键条件，条件变化时及时重谈范围',
-      pressureScene: '那边还在讲条件，你已经在问几号开工',
+      pressureScene: '那边还在讲条件，你已经在问哪天开始',
     },
   },
   {

@@ -35,7 +35,7 @@ export const LEARNING_PHRASES = {
     interest_driven: {
       meaning: '喜欢上了，难处就不算难处',
       reality: '喜欢的那一段，不等人教你就会了',
-      strength: '能为一件喜欢的事，把三百页的手册读到附录',
+      strength: '能为一件喜欢的事学上好几年，不用人催',
       risk: '不感兴趣的那几章，一直空着',
       scene: '适合学完就能露一手的本事',
       advice: '从最想学的那一节开始，学完演给朋友看',
@@ -127,7 +127,7 @@ export const LEARNING_PHRASES = {
     structured_expression: {
       meaning: '顺序清楚，你的话就有人听',
       reality: '你开口说“有两点”，讲完真的只有两点',
-      strength: '能让迟到的人听三句话，就跟上前面半小时',
+      strength: '能用三句话，让来晚的人跟上前面讲过的',
       risk: '为了排得整齐，漏掉对方最想听的一句',
       scene: '适合写流程、做交接、讲规矩',
       advice: '把最要紧的一点挪到第一句',
@@ -234,7 +234,7 @@ export const LEARNING_PHRASES = {
     environment_sensitivity: {
       meaning: '周围静下来，你才静得下来',
       reality: '隔壁一搬椅子，你就忘了读到哪行',
-      strength: '能一进门，就挑中最看得进书的那个座位',
+      strength: '能一进门，就看出哪个位子坐得住',
       risk: '光是找地方，就花掉半个上午',
       scene: '适合固定的座位和固定的钟点',
       advice: '带上耳塞，坐下就不再挪',

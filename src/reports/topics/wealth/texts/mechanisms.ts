@@ -33,10 +33,10 @@ export const MECHANISM_SHOWINGS = {
   },
   independentValue: {
     reality: '有人认准了要你来做，换个人，他宁可再等等',
-    positive: '能一个人把摊子支起来',
+    positive: '能一个人把一件事从头办到尾',
   },
   mixedPortfolio: {
-    reality: '你有一份稳当的进账，旁边还养着一份小的',
+    reality: '只靠一处进账你不放心，总想在旁边再添一处小的',
     positive: '能把两头都照看着',
   },
 } as const satisfies Record<keyof typeof INCOME_MECHANISMS, Showing>
@@ -63,7 +63,7 @@ export const AMPLIFIER_SHOWINGS = {
 export const LEAK_SHOWINGS = {
   idealized_persistence: {
     reality: '别人都说算了的事，你还在往里贴钱、贴工夫',
-    positive: '能为喜欢的事熬过没有进账的头半年',
+    positive: '能为喜欢的事熬过没有进账的日子',
   },
   expectation_escalation: {
     reality: '钱刚到手，你已经在想下一笔有多大',
@@ -77,8 +77,8 @@ export const LEAK_SHOWINGS = {
 
 export const RETENTION_SHOWINGS = {
   skill_reputation: {
-    reality: '没见过你的人，听到名字就说听过',
-    positive: '能让名声走在前头',
+    reality: '你很少自己夸自己，来找你的人，倒常常是别人介绍的',
+    positive: '能让人还没见面就信得过',
   },
   method_network_assets: {
     reality: '同样的事再办一遍，你翻得出上回记的单子',
@@ -86,6 +86,6 @@ export const RETENTION_SHOWINGS = {
   },
   steady_compounding: {
     reality: '每做完一件事，你总要多会一招，才觉得没白忙',
-    positive: '能让今年学会的，明年还用得上',
+    positive: '能把一样东西做上好几年，做到有人来学',
   },
 } as const satisfies Record<keyof typeof RETENTION_PATTERNS, Showing>

@@ -6,37 +6,37 @@ import { SETTLED_NARRATIVES } from './settledTexts'
 export const WEALTH_OPENINGS = {
   verdictFirst: [
     SETTLED_NARRATIVES.verdictFirst,
-    '你挣钱的门道，是{heroVerdict}。替人做件事，别人多给一点，你会推回去，觉得多拿不好意思。出去一打听，同样的活，别人收的已经是你的两倍。',
-    '你能靠这个吃饭：{heroVerdict}。说到价钱，你会把声音放低，觉得别人要嫌贵。等对方一口答应，还问你下次什么时候有空，你才知道说低了。',
+    '你挣钱的门道，是{heroVerdict}。替人做件事，别人多给一点，你会推回去，觉得多拿不好意思。同样的事别人收多少，你往往做完了才去问，那时已经不好再提。',
+    '你能靠这个挣钱：{heroVerdict}。说到价钱，你会把声音放低，觉得别人要嫌贵。对方往往一口答应，那时你才知道说低了。',
   ],
   sceneFirst: [
     '{heroEventScene}，{heroActionClause}。别人放心了，你觉得“{heroAssumption}”，也就没有开口。过一阵子才明白自己吃亏了：{heroCost}。',
-    '{heroScene}，{heroActionClause}。忙完一起吃饭，账单转到你面前，你会顺手付掉。别人说下回他来；到了下回，你觉得提醒人家不好看，又是你付。',
-    '{heroEventScene}，别人都说这一块还是得你来。你会马上卷起袖子，价钱留到最后说。到了最后，大家都累了，你觉得不好再提，就这么回了家。',
+    '{heroScene}，{heroActionClause}。忙完一起吃饭，付账的常常还是你。别人说下回他来；到了下回，你觉得提醒人家不好看，又会把钱付掉。',
+    '{heroEventScene}，别人都说这一块还是得你来。你会马上动手，价钱留到最后说。到了最后大家都累了，你觉得不好再提，往往也就算了。',
   ],
   astrologyFirst: [
     SETTLED_NARRATIVES.astrologyFirst,
-    '{heroAstrologyBridge}。{heroEventScene}，别人先想到你。你觉得举手的事不好收钱，会摆摆手。帮到第五回，才想起一回也没有提过。',
+    '{heroAstrologyBridge}。{heroEventScene}，别人先想到你。你觉得顺手的事不好收钱，会摆摆手。帮得多了，才想起一回也没有提过。',
   ],
   nodeFirst: [
-    '事情做到第二年，要看一件事：{heroTurningPoint}。头一年你往往样样都管，觉得做熟了，钱自己会涨。别人已经看惯了你，价钱还是头一天那张标签上的数。',
-    '有句话要早点问：{heroTurningPoint}？你会等别人先开口，觉得问了伤和气。拖到收摊的时候才问，大家都在叠桌布了。',
+    '一件事做久了，要看这一处：{heroTurningPoint}。你往往样样都管，觉得做熟了，该得的自然会多。别人已经习惯有你，给你的还跟开头一样。',
+    '有句话要早点问：{heroTurningPoint}？你会等别人先开口，觉得问了伤和气。拖到事情快完的时候才问，多半已经不好改了。',
   ],
   dualityFirst: [
-    '替别人还价，你会绕着摊子走两圈；买自己的东西，标签上写多少就付多少。{heroScene}，{heroActionClause}，自己那份价钱却忘了谈。',
-    '你有两本账。替别人记的那本，一分不差；自己的那本，写到三月就停了。{heroScene}，{heroActionClause}，觉得该拿多少以后再算。',
+    '替别人讲价，你会一分一分地争；轮到自己，人家说多少就是多少。{heroScene}，{heroActionClause}，自己那份价钱却忘了谈。',
+    '替别人管的钱，你一分不差；自己那份有多少，你常常说不准。{heroScene}，{heroActionClause}，觉得该拿多少以后再算。',
   ],
   progressionFirst: [
     '你的路分三步：{heroProgression}。前两步你往往走得顺。到第三步的时候，要当面跟别人说一个数，你觉得难开口，就一直往后拖。',
-    '照理说，{heroProgression}。前两样你会做足；到最后一样的时候，你已经在帮别人收桌子了，觉得改天说也行。',
+    '照理说，{heroProgression}。前两样你会做足；到最后一样的时候，你往往又去忙别人的事了，觉得改天说也行。',
   ],
   mirrorFirst: [
-    '{heroMirror}。凑份子买礼物，钱都转到你这里，没交的那两份你会先垫上，觉得催人不好看。拖上一阵子，那两份已经没有人提了。',
+    '{heroMirror}。大家凑钱办一件事，谁还没有给，你会先替他垫上，觉得催人不好看。拖上一阵子，垫的那份已经没有人提了。',
     '{heroMirror}。{heroScene}，{heroActionClause}。事后有人要给你钱，你会推上三回，觉得收下就生分了。对方真的收回去，你又有点不是滋味。',
   ],
   recallFirst: [
     '回想{heroRecallPrompt}。{heroActionClause}，心里觉得“{heroAssumption}”。等听说别人拿了多少，你才算得出代价：{heroCost}。',
-    '还记得{heroRecallPrompt}吗？那种日子你会高兴一整天，觉得价钱好说。晚上跟老朋友讲起来，人家问你收了多少，你才想起没有谈。',
+    '还记得{heroRecallPrompt}吗？这样的时候你会很高兴，觉得价钱好说。过后别人问你收了多少，你才想起没有谈。',
   ],
 } as const satisfies Record<string, readonly [string, string, ...string[]]>
 
@@ -44,9 +44,12 @@ export const WEALTH_OPENINGS = {
 export const WEALTH_NARRATIVES = {
   mainline_chain: [
     SETTLED_NARRATIVES.mainline_chain,
-    '把你的摊子摆开来看：台面上是{valueLabel}，收钱凭{incomeLabel}，帮你吆喝的是{amplifierLabel}。收了摊还带得走的，是{growthLabel}。',
+    '别人找你，看中的是{valueLabel}；钱多半从这里来：{incomeLabel}；能替你把路放宽的，是{amplifierLabel}。过了几年还留在你手里的，是{growthLabel}。',
   ],
-  mainline_resource: ['五项里，{strongestTitle}排在最前面。', '说到{strongestTitle}，你有自己的一套。'],
+  mainline_resource: [
+    '五项里，{strongestTitle}的指数最高，别的几项可以靠它带一带。',
+    '说到钱，你最靠得住的一项是{strongestTitle}。',
+  ],
   mainline_tension: ['麻烦多半这样开头：{triggerMeaning}。', '你最容易漏钱的地方，叫{riskLabel}。'],
   mainline_next_step: [
     '下一次谈钱以前，办一件事：{heroBoundary}。',
@@ -63,6 +66,6 @@ export const WEALTH_NARRATIVES = {
   ],
   final_actions: [
     SETTLED_NARRATIVES.final_actions,
-    '谈钱以前：{valueAdvice}。\n掏钱以前，隔一夜：{riskAdvice}。\n年底收拾抽屉的时候：{growthAdvice}。',
+    '谈钱以前：{valueAdvice}。\n再往里添钱以前：{riskAdvice}。\n每到年底：{growthAdvice}。',
   ],
 } as const satisfies Record<Exclude<TopicNarrative, 'hero_recognition'>, Texts<2>>
