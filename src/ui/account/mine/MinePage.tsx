@@ -56,7 +56,7 @@ export function MinePage({ gender, onShowReports, onDeleted }: MinePageProps) {
             onClick={() => (contact ? copying.run(contact) : showToast('当前功能暂时无法使用。'))}
             data-key="mine-menu-author-qq"
           />
-          <MenuRow icon="rating" title="五星好评" data-key="mine-menu-rating" />
+          <MenuRow icon="rating" title="五星好评" look="disabled" data-key="mine-menu-rating" />
           <MenuRow
             icon="settings"
             title="更多设置"
