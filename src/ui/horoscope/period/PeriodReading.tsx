@@ -9,7 +9,7 @@ import {
   LIFE_AREAS,
 } from '../../../records/homeReport'
 import type { PersonProfile } from '../../../records/personProfile'
-import { SecondaryButton } from '../../kit/controls/buttons'
+import { LinkButton, SecondaryButton } from '../../kit/controls/buttons'
 import { BarTabs } from '../../kit/controls/choices'
 import { Icon } from '../../kit/graphics/Icon'
 import { useServices } from '../../kit/services'
@@ -70,6 +70,12 @@ export function PeriodReading(props: PeriodReadingProps) {
         </button>
       </div>
       <DateStrip period={period} date={date} today={today} onDate={onDate} />
+      {date.year !== today.year && (
+        <p className={css.otherYear}>
+          {`你在看${date.year}年的运势。`}
+          <LinkButton label="回到今天" data-key="horoscope-today" onClick={() => onDate(today)} />
+        </p>
+      )}
       {report ? (
         <div className={css.report} data-busy={isBusy}>
           <Report person={person} report={report} area={area} onArea={setArea} />
