@@ -63,7 +63,7 @@ const UNNAMED = {
   hero: { title: '你的专项报告', subtitle: '基于个人星盘结构生成' },
 }
 
-/** What the twelve reports are called, and what their pages show. */
+/** What the twelve reports are called, and what their pages show; in the order of the catalogue. */
 export const REPORT_LOOKS = {
   natal_comprehensive: {
     title: '本命综合报告',

@@ -29,7 +29,7 @@ export function FieldsView({ fields }: BlockOf<'fields'>) {
             >
               <span className={css.title}>{title}</span>
               <span className={css.score}>{score?.toFixed(1) ?? '—'}</span>
-              <span className={css.level}>{level}</span>
+              <span>{level}</span>
             </button>
           </li>
         ))}

@@ -4,6 +4,7 @@ import type { ReportKind } from '../../../records/reportRecord'
 import { PageCarousel } from '../../kit/controls/PageCarousel'
 import { about, useOpenReport } from '../open/useOpenReport'
 import { REPORT_LOOKS } from '../reportLooks'
+import { KindCard } from './KindCard'
 import { ReportCard } from './ReportCard'
 import css from './ChartReports.module.css'
 
@@ -56,14 +57,8 @@ const ENTRY_CARDS: Readonly<Partial<Record<AppChartType, EntryCard>>> = {
   },
 }
 
-interface TopicCard {
-  readonly id: string
-  readonly kind: ReportKind
-  readonly tagline: string
-}
-
 /** Reports on the birth that go with every chart of one person, but for the natal one. */
-const TOPIC_CARDS: readonly TopicCard[] = [
+const TOPICS = [
   {
     id: 'career-development',
     kind: 'career_development',
@@ -71,7 +66,7 @@ const TOPIC_CARDS: readonly TopicCard[] = [
   },
   { id: 'wealth-development', kind: 'wealth_development', tagline: '资源积累方式、价值判断与财富节奏' },
   { id: 'love-pattern', kind: 'love_pattern', tagline: '亲密关系中的需求、吸引与相处模式' },
-]
+] as const
 
 interface ChartReportsProps {
   readonly chartType: AppChartType
@@ -120,27 +115,12 @@ export function ChartReports({ chartType, people, onComparePeople, onReadSky }: 
       {entry?.opens !== 'pair' && (
         <PageCarousel
           label="报告轮播"
-          pages={TOPIC_CARDS.map((card) => ({
-            id: card.id,
-            content: <TopicReport {...card} person={person} />,
+          pages={TOPICS.map(({ id, ...topic }) => ({
+            id,
+            content: <KindCard {...topic} person={person} data-key={`chart-report-open-${id}`} />,
           }))}
         />
       )}
     </div>
-  )
-}
-
-function TopicReport({ id, kind, tagline, person }: TopicCard & { readonly person: PersonProfile }) {
-  const { title } = REPORT_LOOKS[kind]
-  const { openReport, isBusy } = useOpenReport({ account: 'tapsAgain', failure: `${title}打开失败` })
-  return (
-    <ReportCard
-      title={title}
-      tagline={tagline}
-      cover={kind}
-      onOpen={() => openReport(kind, about(person))}
-      isBusy={isBusy}
-      data-key={`chart-report-open-${id}`}
-    />
   )
 }

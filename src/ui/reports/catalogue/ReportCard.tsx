@@ -7,8 +7,7 @@ interface ReportCardProps {
   readonly title: string
   readonly tagline: string
   readonly cover: ReportKind
-  /** Without it the report is still to come. */
-  readonly onOpen?: () => void
+  readonly onOpen: () => void
   readonly isBusy?: boolean
   /** Of the control that opens it. */
   readonly 'data-key': string
@@ -16,9 +15,8 @@ interface ReportCardProps {
 
 /** A way to a report: all of the card leads there. */
 export function ReportCard({ title, tagline, cover, onOpen, isBusy = false, ...rest }: ReportCardProps) {
-  const label = onOpen ? '立即查看' : '暂不可用'
   return (
-    <article className={css.card} data-enabled={onOpen !== undefined}>
+    <article className={css.card}>
       <div className={css.cover}>
         <ReportCover kind={cover} />
       </div>
@@ -27,13 +25,12 @@ export function ReportCard({ title, tagline, cover, onOpen, isBusy = false, ...r
       <button
         type="button"
         className={css.open}
-        aria-label={`${title}，${isBusy ? '正在打开' : label}`}
+        aria-label={`${title}，${isBusy ? '正在打开' : '立即查看'}`}
         aria-busy={isBusy}
-        disabled={!onOpen}
         data-key={rest['data-key']}
         onClick={isBusy ? undefined : onOpen}
       >
-        {isBusy ? <Icon name="busy" size={22} /> : label}
+        {isBusy ? <Icon name="busy" size={22} /> : '立即查看'}
       </button>
     </article>
   )

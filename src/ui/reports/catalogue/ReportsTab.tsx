@@ -1,17 +1,14 @@
 import { useState } from 'react'
 import { entriesOf } from '../../../base/tables'
 import type { PersonProfile } from '../../../records/personProfile'
-import type { ReportKind } from '../../../records/reportRecord'
 import { REPORT_KINDS } from '../../../reports/framework/reportKinds'
 import { IconSquareButton } from '../../kit/controls/buttons'
 import { TabStrip } from '../../kit/controls/choices'
 import { openLater } from '../../kit/later'
 import { AppTitleBar } from '../../kit/views/frames'
 import { PersonSwitch } from '../../profile/PersonSwitch'
-import { askSubject } from '../open/askSubject'
-import { about, useOpenReport } from '../open/useOpenReport'
-import { REPORT_LOOKS, REPORT_SHELVES, type ReportShelf } from '../reportLooks'
-import { ReportCard } from './ReportCard'
+import { REPORT_SHELVES, type ReportShelf } from '../reportLooks'
+import { KindCard } from './KindCard'
 import css from './ReportsTab.module.css'
 
 const showReportHistory = openLater(
@@ -49,35 +46,14 @@ export function ReportsTab({ onSwitchPerson, ...people }: ReportsTabProps) {
       <ul className={css.reports} data-key="report-catalog-scroll">
         {REPORT_SHELVES[shelf].kinds.map((kind) => (
           <li key={kind}>
-            <CatalogueCard kind={kind} {...people} />
+            <KindCard
+              kind={kind}
+              {...people}
+              data-key={`report-open-${REPORT_KINDS[kind].edition ?? 'natal-comprehensive'}`}
+            />
           </li>
         ))}
       </ul>
     </>
-  )
-}
-
-interface CatalogueCardProps extends Omit<ReportsTabProps, 'onSwitchPerson'> {
-  readonly kind: ReportKind
-}
-
-function CatalogueCard({ kind, person, partnerId }: CatalogueCardProps) {
-  const { title, tagline } = REPORT_LOOKS[kind]
-  const isNatal = kind === 'natal_comprehensive'
-  const { openReport, isBusy } = useOpenReport({
-    account: isNatal ? 'leadsOn' : 'tapsAgain',
-    failure: isNatal ? undefined : `${title}打开失败`,
-  })
-  const ids = partnerId ? [person.id, partnerId] : [person.id]
-  const ask = REPORT_KINDS[kind].people === 1 ? about(person) : askSubject(kind, { ids })
-  return (
-    <ReportCard
-      title={title}
-      tagline={tagline}
-      cover={kind}
-      onOpen={() => openReport(kind, ask)}
-      isBusy={isBusy}
-      data-key={`report-open-${REPORT_KINDS[kind].edition ?? 'natal-comprehensive'}`}
-    />
   )
 }
