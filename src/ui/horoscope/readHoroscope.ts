@@ -1,4 +1,4 @@
-import { findReading, type HomeReadings, toldBefore, saveReading } from '../../records/homeReadings'
+import { findReading, type HomeReadings, saveReading, toldBefore } from '../../records/homeReadings'
 import type { HomeHoroscopeReport } from '../../records/homeReport'
 import { horoscopeProblems } from '../../reports/horoscope/check'
 import { horoscope } from '../../reports/horoscope/horoscope'

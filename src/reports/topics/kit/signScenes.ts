@@ -18,7 +18,7 @@ export type SignScenes<Dimension extends string, Slot extends string, Always ext
 }
 
 /** What one person reads. */
-export interface ToldScene {
+interface ToldScene {
   readonly text: string
   readonly sign: ZodiacSign | 'other'
   /** From which it follows: a text that tells the scene cites it. An open sign has none. */
