@@ -3,7 +3,6 @@ import type { DimensionScore } from '../../../records/reportDocument'
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { bandOf } from '../kit/dimensionIndex'
 import { firstMatch, type Signs } from '../kit/firstMatch'
-import type { KeySignals } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
 import type { Phrases } from '../kit/templates'
 import type { CareerContext, PhraseRows, TextRows } from './conditions'
@@ -62,10 +61,10 @@ function abilitiesOf(families: readonly string[]): string {
   return texts.join('，') || PLAIN_ABILITY
 }
 
-/** What else fills a text of a chapter: its score, and what the signals behind it say. */
+/** What else fills a text of a chapter: its score, and what the signal behind it says. */
 export function signalPhrases(
   { calibratedIndex }: DimensionScore,
-  { primary, support }: Required<Pick<KeySignals, 'primary' | 'support'>>,
+  primary: EvidenceSignal,
   signs: Signs,
 ): Phrases {
   const carries = primary.resourceContribution >= primary.challengeContribution
@@ -74,7 +73,6 @@ export function signalPhrases(
     level: bandOf(calibratedIndex).label,
     factLead: factLead(primary),
     primaryFactLead: factLead(primary),
-    supportFactLead: factLead(support),
     reality: primary.realityDirection,
     risk: primary.riskDirection,
     scene: primary.sceneDirection,

@@ -5,7 +5,6 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import type { Signs } from '../kit/firstMatch'
 import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
-import { factLead } from '../kit/signals'
 import { tellsScene, type ToldScenes } from '../kit/signScenes'
 import { type CitedText, fill, numbersWithout, type Phrases, withoutContrast } from '../kit/templates'
 import { signalPhrases } from './phrases'
@@ -75,7 +74,7 @@ function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSi
 /** These go on about an ability, and 压力与边界 has named none; the last one tells what that chapter has told. */
 const NOT_OF_PRESSURE = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练|先检查自己/
 
-/** The second fact stands there as the reason of something that does not follow from it. */
+/** A second fact stands there as the reason of something that does not follow from it. */
 const NO_REASON = /\{supportFactLead\}/
 const OF_THE_WAY_OF_WORKING = /\{(ability(Scene|Result)|workActionStyle)\}/
 
@@ -99,7 +98,7 @@ function textOf(
     id: careerTemplateId(dimension, slot, family, index),
     text: fill(templates[index]!, {
       ...phrases,
-      ...signalPhrases(score, signals, signs),
+      ...signalPhrases(score, signals.primary, signs),
       signScene: scenes[slot]?.text ?? '',
     }),
   }
@@ -110,7 +109,7 @@ function behindScene({ scenes }: Chapter, role: CareerRole, text: string): Evide
   return role !== 'reason' && tellsScene(text, scenes[role]) ? scenes[role]?.signal : undefined
 }
 
-/** Behind a sentence stands the signal that it names, or from which its phrase follows; else the primary one. */
+/** Behind a sentence stands the signal from which its phrase follows, else the primary one. */
 function supportOf(
   chapter: Chapter,
   role: CareerRole,
@@ -119,10 +118,9 @@ function supportOf(
   const { dimension, objectId, phrases } = chapter
   const acting = [primary, support].find(({ signalFamily }) => signalFamily === 'initiative')
   return (sentence) => {
-    const namesSupport = role === 'reason' && sentence.startsWith(factLead(support))
     // The way of acting follows from the sign of Mars.
     const isOfAction = dimension === 'work_method' && sentence.includes(phrases['workActionStyle']!)
     const ofPhrase = behindScene(chapter, role, sentence) ?? (isOfAction ? acting : undefined)
-    return supportBy([ofPhrase ?? (namesSupport ? support : primary)], [objectId])
+    return supportBy([ofPhrase ?? primary], [objectId])
   }
 }

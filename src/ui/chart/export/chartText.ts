@@ -5,6 +5,7 @@ import { type AppChartType, CHART_TYPES } from '../../../astro/core/chartTypes'
 import { type ClockReading, formatClockTime, formatIsoDate } from '../../../base/dates'
 import { ringsOf } from '../rings'
 import { listedCharts } from '../sections/listedCharts'
+import { PAIR_ROLES } from '../withoutNames'
 import {
   aspectLines,
   houseLines,
@@ -79,10 +80,7 @@ function singleParts(computed: ComputedChart): readonly Part[] {
 
 function pairParts(computed: ComputedChart, people: NonNullable<ComputedChart['people']>): readonly Part[] {
   const { model, chart, against, crossAspects, overlay } = computed
-  const persons: readonly Part[] = people.map(({ core }, i) => [
-    i === 0 ? '甲方' : '乙方',
-    ...personLines(core),
-  ])
+  const persons: readonly Part[] = people.map(({ core }, i) => [PAIR_ROLES[i]!, ...personLines(core)])
   if (!against) {
     const event = model.metadata.chartType === 'davison' ? midpointLines(chart.input, people) : []
     return [

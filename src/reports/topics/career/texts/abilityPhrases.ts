@@ -85,13 +85,10 @@ export const ABILITY_RESULTS: TextRows = [
   { value: '可验证的项目结果、方法和负责范围' },
 ]
 
-export const ABILITY_OVERUSE: PhraseRows<
-  'abilityOveruseRisk' | 'abilityOveruseCost' | 'abilityScenarioFocus' | 'abilityAdvice'
-> = [
+export const ABILITY_OVERUSE: PhraseRows<'abilityOveruseCost' | 'abilityScenarioFocus' | 'abilityAdvice'> = [
   {
     when: anyOf(sign('mercury', 'virgo'), has('resource_advantage', 'structure')),
     value: {
-      abilityOveruseRisk: '把已经足够的信息继续拆得过细，迟迟不进入交付',
       abilityOveruseCost: '复核时间越来越长，真正重要的执行窗口被压缩',
       abilityScenarioFocus: '流程、质量标准和可重复的交付方法',
       abilityAdvice: '给每次复核设定停止条件，并留下版本记录',
@@ -100,7 +97,6 @@ export const ABILITY_OVERUSE: PhraseRows<
   {
     when: anyOf(sign('mercury', 'pisces', 'scorpio'), has('resource_advantage', 'depth')),
     value: {
-      abilityOveruseRisk: '每个问题都想追到最深处，难以按任务需要收束',
       abilityOveruseCost: '研究强度超过交付需要，时间和注意力被单点问题占用',
       abilityScenarioFocus: '复杂问题、关键风险和能够复用的判断依据',
       abilityAdvice: '先写清本轮要解决的层级，超出范围的问题单独记录',
@@ -109,7 +105,6 @@ export const ABILITY_OVERUSE: PhraseRows<
   {
     when: anyOf(sign('mercury', 'gemini', 'libra'), has('resource_advantage', 'communication')),
     value: {
-      abilityOveruseRisk: '同时接住过多人的需求，把协调本身当成了推进结果',
       abilityOveruseCost: '切换和沟通占掉专注时间，关键决定反而变慢',
       abilityScenarioFocus: '信息对齐、关键协作和能够沉淀的共同结果',
       abilityAdvice: '把需要同步的事项集中处理，并明确谁负责最后决定',
@@ -118,7 +113,6 @@ export const ABILITY_OVERUSE: PhraseRows<
   {
     when: connects,
     value: {
-      abilityOveruseRisk: '机会一多就扩大承接范围，还没有判断哪些值得长期投入',
       abilityOveruseCost: '看似接触了更多机会，真正能够沉淀的结果反而变少',
       abilityScenarioFocus: '能形成长期合作、清楚交换和完整结果的机会',
       abilityAdvice: '先写清机会的回报、成本和成果归属，再决定是否承接',
@@ -127,7 +121,6 @@ export const ABILITY_OVERUSE: PhraseRows<
   {
     when: anyOf(sign('mars', 'aries', 'sagittarius'), has('resource_advantage', 'initiative')),
     value: {
-      abilityOveruseRisk: '把更快行动当成解决条件问题的方法',
       abilityOveruseCost: '返工和承诺不断增加，后续交付没有足够余量',
       abilityScenarioFocus: '目标明确、反馈及时并且能看见结果的推进任务',
       abilityAdvice: '启动前只确认关键条件，推进中设置一次回看节点',
@@ -135,7 +128,6 @@ export const ABILITY_OVERUSE: PhraseRows<
   },
   {
     value: {
-      abilityOveruseRisk: '为了把事情做好而扩大自己的处理范围',
       abilityOveruseCost: '个人投入增加，但成果和负责范围没有同步增长',
       abilityScenarioFocus: '能够形成案例、方法和明确成果归属的任务',
       abilityAdvice: '每次交付都记录责任边界、结果和下一次可复用的方法',

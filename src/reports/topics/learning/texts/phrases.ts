@@ -1,7 +1,10 @@
 import type { LearningDimension, LearningFamily } from './labels'
 import { SETTLED_FALLBACK, SETTLED_PHRASES } from './settledPhrases'
 
-/** Clauses without a closing mark; the templates add it. */
+/**
+ * Clauses without a closing mark; the templates add it. `strength` is told of everybody, the others stand in for what the
+ * leading signal leaves out: so far it says them all itself.
+ */
 export type LearningPhrase = Record<'meaning' | 'reality' | 'strength' | 'risk' | 'scene' | 'advice', string>
 
 /** Families stand in the order in which the report lists its entries. */

@@ -1,10 +1,9 @@
+import type { Texts } from '../../kit/templates'
 import type { WealthSlot } from './chapters'
 import { SETTLED_PRESSURE_TAIL, SUMMARY_TAIL_LINES } from './settledTexts'
 
-type Eight<T> = readonly [T, T, T, T, T, T, T, T]
-
-/** These texts end with a picture, and say no more. */
-const NONE: Eight<string> = ['', '', '', '', '', '', '', '']
+/** These texts end with a picture, and say no more. As many as elsewhere: by their number a text is drawn and cited. */
+const NONE: Texts<8> = ['', '', '', '', '', '', '', '']
 
 /** Stand right behind a text of their slot, in any chapter. */
 export const WEALTH_TAIL_LINES = {
@@ -15,4 +14,4 @@ export const WEALTH_TAIL_LINES = {
   pressure: ['', SETTLED_PRESSURE_TAIL, '', '', '', '', '', ''],
   scenario: NONE,
   advice: NONE,
-} as const satisfies Record<Exclude<WealthSlot, 'evidence'>, Eight<string>>
+} as const satisfies Record<Exclude<WealthSlot, 'evidence'>, Texts<8>>
