@@ -5,7 +5,7 @@ import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { claims, type Support, supportBy, topicBlock } from '../kit/blocks'
 import type { Signs } from '../kit/firstMatch'
 import { composeSemanticKey, pickVariantIndex } from '../kit/semanticKeys'
-import { tellsScene, type ToldScenes } from '../kit/signScenes'
+import { signalBehind, type ToldScenes } from '../kit/signScenes'
 import { type CitedText, fill, numbersWithout, type Phrases, withoutContrast } from '../kit/templates'
 import { signalPhrases } from './phrases'
 import { type CareerSlot, careerTemplateId, careerTemplates } from './templates'
@@ -106,7 +106,7 @@ function textOf(
 
 /** The signal of a scene, where a text tells it. A reason rests on the fact that it names. */
 function behindScene({ scenes }: Chapter, role: CareerRole, text: string): EvidenceSignal | undefined {
-  return role !== 'reason' && tellsScene(text, scenes[role]) ? scenes[role]?.signal : undefined
+  return role === 'reason' ? undefined : signalBehind(text, scenes[role])
 }
 
 /** Behind a sentence stands the signal from which its phrase follows, else the primary one. */

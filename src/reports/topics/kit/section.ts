@@ -3,7 +3,7 @@ import type { DimensionScore, ReportSection } from '../../../records/reportDocum
 import type { EvidenceSignal } from '../../../records/reportEvidence'
 import { claims, supportBy, topicBlock } from './blocks'
 import type { KeySignals } from './semanticKeys'
-import { tellsScene, type ToldScenes } from './signScenes'
+import { signalBehind, type ToldScenes } from './signScenes'
 import type { CitedText } from './templates'
 
 /** The parts of a chapter in reading order, and which signals stand behind each, the first of them first. */
@@ -42,7 +42,7 @@ export function topicSection({
   alsoBehind = {},
 }: Chapter): ReportSection {
   const supportOf = (slot: ChapterSlot, text: string) => {
-    const ofScene = tellsScene(text, scenes[slot]) ? scenes[slot]?.signal : undefined
+    const ofScene = signalBehind(text, scenes[slot])
     const cited = [...CITED[slot].map((name) => signals[name]), ofScene, ...(alsoBehind[slot] ?? [])]
     return supportBy(cited, [objectId])
   }

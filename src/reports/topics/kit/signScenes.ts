@@ -41,7 +41,8 @@ export function signScenesOf<Dimension extends string, Slot extends string>(
   return Object.fromEntries(told)
 }
 
-/** Whether a text, or a single sentence of one, is a scene or has it in it. */
-export function tellsScene(text: string, scene: ToldScene | undefined): boolean {
-  return !!scene && (text.includes(scene.text) || scene.text.includes(text.replace(/[。！？；]$/, '')))
+/** The signal of a scene, where a text, or a single sentence of one, tells it. */
+export function signalBehind(text: string, scene: ToldScene | undefined): EvidenceSignal | undefined {
+  const isTold = scene && (text.includes(scene.text) || scene.text.includes(text.replace(/[。！？；]$/, '')))
+  return isTold ? scene.signal : undefined
 }

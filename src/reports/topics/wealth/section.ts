@@ -8,7 +8,7 @@ import { levelOf } from '../kit/dimensionIndex'
 import { firstMatch, type Row } from '../kit/firstMatch'
 import { composeSemanticKey, type KeySignals } from '../kit/semanticKeys'
 import { factLead, withoutBaselines } from '../kit/signals'
-import { signScenesOf, tellsScene } from '../kit/signScenes'
+import { signalBehind, signScenesOf } from '../kit/signScenes'
 import {
   crossJoinTexts,
   fill,
@@ -64,8 +64,8 @@ export function composeWealthSection(
   }
   const scenes = signScenesOf(WEALTH_SIGN_SCENES, dimension, own)
   const behindScene = (sentence: string) => {
-    const signal = Object.values(scenes).find((scene) => tellsScene(sentence, scene))?.signal
-    return signal && facts.includes(signal.factIds[0]!) ? signal : undefined
+    const signals = Object.values(scenes).map((scene) => signalBehind(sentence, scene))
+    return signals.find((signal) => signal && facts.includes(signal.factIds[0]!))
   }
   const phrases = { ...objects[dimension], ...factPhrases(own) }
   const textOf = (slot: ToldSlot) => {
