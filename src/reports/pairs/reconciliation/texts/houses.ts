@@ -1,12 +1,9 @@
-interface HouseTexts {
+import type { RoleTexts } from '../../../framework/plannedTexts'
+
+interface HouseTexts extends Omit<RoleTexts, 'reason'> {
   readonly label: string
   /** What the house is about; the sentence on the body follows. */
   readonly topic: string
-  readonly performance: string
-  readonly scenario: string
-  readonly strength: string
-  readonly pressure: string
-  readonly advice: string
   readonly abstract: string
 }
 

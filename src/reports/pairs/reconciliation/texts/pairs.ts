@@ -1,3 +1,4 @@
+import type { RoleTexts } from '../../../framework/plannedTexts'
 import { OUTER_PAIR_TEXTS } from './outerPairs'
 import { PERSONAL_PAIR_TEXTS } from './personalPairs'
 import { SATURN_PAIR_TEXTS } from './saturnPairs'
@@ -36,17 +37,12 @@ export const RECONCILIATION_PAIRS = {
 
 export type ReconciliationPair = keyof typeof RECONCILIATION_PAIRS
 
-export interface ReconciliationPairTexts {
+/** `performance` may name the two, the one with the Moon as {moonPerson}. */
+export interface ReconciliationPairTexts extends Omit<RoleTexts, 'reason'> {
   /** Right behind the aspect; `harmonious` and `tense` are followed by a sentence on it. */
   readonly conjunction: string
   readonly harmonious: string
   readonly tense: string
-  /** May name the two, the one with the Moon as {moonPerson}. */
-  readonly performance: string
-  readonly scenario: string
-  readonly strength: string
-  readonly pressure: string
-  readonly advice: string
   /** The summary of the pair; stands alone. */
   readonly abstract: string
 }

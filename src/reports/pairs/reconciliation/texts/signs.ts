@@ -1,12 +1,8 @@
 import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
+import type { RoleTexts } from '../../../framework/plannedTexts'
 
-interface SignTexts {
+interface SignTexts extends Omit<RoleTexts, 'reason'> {
   readonly label: string
-  readonly performance: string
-  readonly scenario: string
-  readonly strength: string
-  readonly pressure: string
-  readonly advice: string
 }
 
 /** A body of the composite chart in a sign, whichever body it is. */

@@ -1,3 +1,4 @@
+import type { RoleTexts } from '../../../framework/plannedTexts'
 import type { DimensionOf } from '../../../framework/reportKinds'
 import { OUTER_PAIR_TEXTS } from './outerPairs'
 import { PERSONAL_PAIR_TEXTS } from './personalPairs'
@@ -49,14 +50,7 @@ export const RELATIONSHIP_PAIRS = {
 type RelationshipPair = keyof typeof RELATIONSHIP_PAIRS
 
 /** `reason` follows the label and a colon; all but `scenario` are followed by a sentence on the aspect. */
-export interface PairTexts {
-  readonly reason: string
-  readonly performance: string
-  readonly scenario: string
-  readonly strength: string
-  readonly pressure: string
-  readonly advice: string
-}
+export type PairTexts = RoleTexts
 
 export const PAIR_TEXTS: Readonly<Record<RelationshipPair, PairTexts>> = {
   ...PERSONAL_PAIR_TEXTS,

@@ -1,4 +1,5 @@
 import type { ZodiacSign } from '../../../../astro/core/zodiacSigns'
+import type { RoleTexts } from '../../../framework/plannedTexts'
 import type { DimensionOf } from '../../../framework/reportKinds'
 
 export type SoulmateChapter = DimensionOf<'soulmate_profile'>
@@ -63,13 +64,7 @@ export interface SoulmateAspectPairDetail {
 }
 
 /** The Moon in one sign, Venus in another. */
-export interface SoulmateCombination {
+export interface SoulmateCombination extends RoleTexts {
   readonly venus: ZodiacSign
-  readonly advice: string
-  readonly performance: string
-  readonly reason: string
-  readonly pressure: string
-  readonly scenario: string
-  readonly strength: string
   readonly title: string
 }
