@@ -83,7 +83,7 @@ test('a report on two people: chosen, asked about, read, and made again with new
     await tap(/^自己/)
     await tap('确定选择')
   }
-  const report = page.getByRole('dialog', { name: '周以宁 × 自己' })
+  const report = page.getByRole('dialog', { name: '复合可能性报告' })
   await choose()
   await page.getByRole('dialog', { name: '关系近况（可跳过）' }).getByRole('button', { name: '返回' }).tap()
   await page.getByRole('button', { name: '复合可能性报告，立即查看' }).waitFor()

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Icon } from '../../kit/graphics/Icon'
+import { useViewFrame } from '../../kit/views/viewFrame'
 import { ReportCover } from '../cover/ReportCover'
 import type { Block, BlockOf, BlockType } from '../pages/blocks'
 import { CardView } from './CardView'
@@ -26,6 +27,14 @@ function BlockView({ block }: { readonly block: Block }) {
   return <View {...block} />
 }
 
+function ReportTitle({ text }: BlockOf<'title'>) {
+  return (
+    <h1 id={useViewFrame()?.titleId} className={css.title}>
+      {text}
+    </h1>
+  )
+}
+
 /** Takes more than one line of a phone. */
 const LONG_CLAUSE = /[^，。；：？！]{13}/
 
@@ -43,7 +52,7 @@ const VIEWS: { readonly [Type in BlockType]: (block: BlockOf<Type>) => ReactNode
       <BlockList blocks={card.blocks} />
     </CardView>
   ),
-  title: ({ text }) => <p className={css.title}>{text}</p>,
+  title: ReportTitle,
   verdict: ({ text, tone }) => (
     <p
       className={css.verdict}

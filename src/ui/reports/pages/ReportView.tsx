@@ -70,7 +70,8 @@ interface PeopleLineProps {
   readonly onSwitch?: () => void
 }
 
-function PeopleLine({ people: { title, subtitle, genders }, titleId, onSwitch }: PeopleLineProps) {
+function PeopleLine({ people, titleId, onSwitch }: PeopleLineProps) {
+  const { title, namesReport = false, subtitle, genders } = people
   const content: ReactNode = (
     <>
       <span className={css.avatars}>
@@ -79,9 +80,13 @@ function PeopleLine({ people: { title, subtitle, genders }, titleId, onSwitch }:
         ))}
       </span>
       <span className={css.names}>
-        <span id={titleId} className={css.title}>
-          {title}
-        </span>
+        {namesReport ? (
+          <h1 id={titleId} className={css.title}>
+            {title}
+          </h1>
+        ) : (
+          <span className={css.title}>{title}</span>
+        )}
         <span className={css.subtitle}>{subtitle}</span>
       </span>
     </>

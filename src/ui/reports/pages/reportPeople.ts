@@ -11,6 +11,8 @@ import { REPORT_LOOKS } from '../reportLooks'
 
 export interface ReportPeople {
   readonly title: string
+  /** The title names the report, too: none follows. */
+  readonly namesReport?: boolean
   readonly subtitle: string
   /** One for each person whom the report is about. */
   readonly genders: readonly PersonGender[]
@@ -20,6 +22,7 @@ export function peopleOfNatalReport({ subject }: NatalReportDocument): ReportPeo
   const { displayName, birthDateText = '', birthPlaceText = '', gender } = subject
   return {
     title: `${displayName}的本命综合报告`,
+    namesReport: true,
     subtitle: `${birthDateText} · ${birthPlaceText}`,
     genders: [gender],
   }
