@@ -18,6 +18,9 @@ test('from the natal chart to a transit of a chosen day, and to a pair whose nam
   await page.getByText('日出').waitFor()
 
   await tap('行运盘')
+  await page.getByRole('button', { name: '阶段运势，立即查看' }).press('Enter')
+  await page.getByRole('region', { name: '月度运势' }).and(page.locator(':focus')).waitFor()
+  await tap('排盘')
   await tap(/^现在 · 北京/)
   for (const [wheel, key, row] of [
     ['年', 'Home', '1800'],

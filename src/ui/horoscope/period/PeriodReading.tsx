@@ -49,10 +49,17 @@ export function PeriodReading(props: PeriodReadingProps) {
   const { report, isBusy } = reading
   const section = useRef<HTMLElement>(null)
   useEffect(() => {
-    if (call) section.current!.scrollIntoView()
+    if (!call) return
+    section.current!.scrollIntoView()
+    section.current!.focus({ preventScroll: true }) // what had it is hidden with its page
   }, [call])
   return (
-    <section ref={section} className={css.section}>
+    <section
+      ref={section}
+      className={css.section}
+      tabIndex={-1}
+      aria-label={`${HOROSCOPE_PERIODS[period].name}运势`}
+    >
       <div className={css.choice}>
         <BarTabs
           label="周期"
