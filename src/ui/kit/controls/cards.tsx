@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import css from './cards.module.css'
 
 interface InfoCardProps {
@@ -11,16 +11,25 @@ interface InfoCardProps {
 }
 
 export function InfoCard({ title, subtitle, trailing, children, ...rest }: InfoCardProps) {
+  const titleId = useId()
   return (
-    <section className={css.card} data-key={rest['data-key']}>
+    // Whoever comes in with the Tab key hears what its buttons are about.
+    <section
+      className={css.card}
+      role={title ? 'group' : undefined}
+      aria-labelledby={title ? titleId : undefined}
+      data-key={rest['data-key']}
+    >
       {title && (
-        <header className={css.header}>
+        <div className={css.header}>
           <div className={css.heading}>
-            <h2 className={css.title}>{title}</h2>
+            <h2 id={titleId} className={css.title}>
+              {title}
+            </h2>
             {subtitle && <p className={css.subtitle}>{subtitle}</p>}
           </div>
           {trailing}
-        </header>
+        </div>
       )}
       {children}
     </section>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import css from './rows.module.css'
 
 interface DividedRowProps {
@@ -16,6 +16,7 @@ interface DividedRowProps {
 /** A row of a list, with a line below. */
 export function DividedRow({ title, subtitle, leading, trailing, onClick, look, ...rest }: DividedRowProps) {
   const isDisabled = look === 'disabled'
+  const trailingId = useId()
   const text = (
     <>
       <span className={css.title}>{title}</span>
@@ -31,6 +32,7 @@ export function DividedRow({ title, subtitle, leading, trailing, onClick, look, 
           className={css.main}
           data-key={rest['data-key']}
           aria-disabled={isDisabled}
+          aria-describedby={trailing ? trailingId : undefined}
           onClick={onClick}
         >
           {text}
@@ -40,7 +42,11 @@ export function DividedRow({ title, subtitle, leading, trailing, onClick, look, 
           {text}
         </div>
       )}
-      {trailing && <div className={css.trailing}>{trailing}</div>}
+      {trailing && (
+        <div id={trailingId} className={css.trailing}>
+          {trailing}
+        </div>
+      )}
     </div>
   )
 }

@@ -23,9 +23,13 @@ export function OrbStepper({ label, value, most, onChange }: OrbStepperProps) {
       title={label}
       trailing={
         <>
-          <IconSquareButton label="减小容许度" icon="remove" onClick={step(-STEP, value > LEAST)} />
+          <IconSquareButton
+            label={`${label}，减小容许度`}
+            icon="remove"
+            onClick={step(-STEP, value > LEAST)}
+          />
           <output className={css.value}>{formatOrb(clamp(value, LEAST, most))}</output>
-          <IconSquareButton label="增大容许度" icon="add" onClick={step(STEP, value < most)} />
+          <IconSquareButton label={`${label}，增大容许度`} icon="add" onClick={step(STEP, value < most)} />
         </>
       }
     />
