@@ -49,7 +49,7 @@ test('the keyboard alone leads from day to day, beyond the month, and to an even
   await openHoroscope(page)
   await tabTo(page, page.getByRole('button', { name: '查看星历' }))
   await page.keyboard.press('Enter')
-  await tabTo(page, page.getByRole('button', { name: /^31 日/, pressed: true }))
+  await tabTo(page, page.getByRole('button', { name: /^1月 31 日/, pressed: true }))
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('ArrowRight')
   await page.getByText('2026年2月8日 | 当日星象').waitFor()

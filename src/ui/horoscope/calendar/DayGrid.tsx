@@ -64,6 +64,7 @@ export function DayGrid({ date, onDate, days, isExpanded }: DayGridProps) {
               onKeyDown={moveByKey}
             >
               <span className={css.number}>
+                <span className={css.spoken}>{own.month}月</span>
                 {own.day}
                 <span className={css.spoken}>日</span>
               </span>
