@@ -7,7 +7,7 @@ import css from './NightCard.module.css'
 export function NightCard({ report }: { readonly report: HomeHoroscopeReport }) {
   const { positiveScore, negativeScore } = report.judgements.overall
   return (
-    <header className={css.card}>
+    <section className={css.card}>
       <OrbitBackdrop />
       <p className={css.whose}>
         <span>{report.profileName}的今日解读</span>
@@ -30,7 +30,7 @@ export function NightCard({ report }: { readonly report: HomeHoroscopeReport }) 
         <Share label="助力" value={positiveScore} colour="var(--lilac)" />
         <Share label="压力" value={negativeScore} colour="var(--sand)" />
       </div>
-    </header>
+    </section>
   )
 }
 

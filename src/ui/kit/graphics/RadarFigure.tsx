@@ -15,7 +15,10 @@ interface RadarFigureProps {
   readonly 'data-key'?: string
 }
 
-/** Drawing and labels of a radar. The labels are text of the page: they follow the reader's size and keep inside. */
+/**
+ * Drawing and labels of a radar. The labels are text of the page: they follow the reader's size and keep inside. A
+ * screen reader passes over it all: the same figures stand beside it as a list.
+ */
 export function RadarFigure(props: RadarFigureProps) {
   const { width, height, labelDistance, labels, children, onClick } = props
   return (
@@ -24,11 +27,10 @@ export function RadarFigure(props: RadarFigureProps) {
       className={css.figure}
       style={{ maxWidth: width, aspectRatio: `${width} / ${height}` }}
       onClick={onClick}
+      aria-hidden
       data-key={props['data-key']}
     >
-      <svg viewBox={`${-width / 2} ${-height / 2} ${width} ${height}`} aria-hidden>
-        {children}
-      </svg>
+      <svg viewBox={`${-width / 2} ${-height / 2} ${width} ${height}`}>{children}</svg>
       {labels.map((label, index) => {
         const { x, y } = axisPoint(index, labels.length, 1)
         const place = {
