@@ -10,7 +10,8 @@ declare global {
   }
 }
 
-const WIDTHS = [360, 390, 600, 1024]
+/** The first is a phone at 200 %. */
+const WIDTHS = [195, 360, 390, 600, 1024]
 /** What the reader has set as normal size: with 23 instead of 16 pixels, texts are 1.3 times larger. */
 const FONT_SIZES = [16, 23]
 /** Colours of the palette that are less distinct on each other than WCAG asks, and stay as they are. */
