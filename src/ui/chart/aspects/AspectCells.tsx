@@ -9,11 +9,14 @@ import css from './AspectGrid.module.css'
 interface ObjectCellProps {
   readonly object: AstroObject
   readonly place: 'axis' | 'corner'
+  /** Whether it names the cells beside it or those below. */
+  readonly scope: 'row' | 'col'
 }
 
-export function ObjectCell({ object, place }: ObjectCellProps) {
+export function ObjectCell({ object, place, scope }: ObjectCellProps) {
+  const name = plainName(object)
   return (
-    <th aria-label={plainName(object)} title={plainName(object)} data-key={`aspect-table-${place}-${object}`}>
+    <th scope={scope} aria-label={name} title={name} data-key={`aspect-table-${place}-${object}`}>
       <GlyphIcon of={object} size={18} />
     </th>
   )

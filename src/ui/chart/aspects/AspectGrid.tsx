@@ -59,9 +59,9 @@ function Triangle({ objects, cell }: { readonly objects: readonly AstroObject[];
     <tbody>
       {objects.map((row, j) => (
         <tr key={row}>
-          {j > 0 ? <ObjectCell object={row} place="axis" /> : <td aria-hidden />}
+          {j > 0 ? <ObjectCell object={row} place="axis" scope="row" /> : <td aria-hidden />}
           {objects.slice(0, j).map((column) => cell(row, column))}
-          <ObjectCell object={row} place={j > 0 ? 'axis' : 'corner'} />
+          <ObjectCell object={row} place={j > 0 ? 'axis' : 'corner'} scope="col" />
         </tr>
       ))}
     </tbody>
@@ -82,14 +82,14 @@ function Square({ inner, outer, cell }: SquareProps) {
         <tr>
           <td className={css.corner}>内外</td>
           {inner.map((column) => (
-            <ObjectCell key={column} object={column} place="axis" />
+            <ObjectCell key={column} object={column} place="axis" scope="col" />
           ))}
         </tr>
       </thead>
       <tbody>
         {outer.map((row) => (
           <tr key={row}>
-            <ObjectCell object={row} place="axis" />
+            <ObjectCell object={row} place="axis" scope="row" />
             {inner.map((column) => cell(row, column))}
           </tr>
         ))}
