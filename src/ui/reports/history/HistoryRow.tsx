@@ -70,7 +70,7 @@ export function HistoryRow({ report, onOpen, isRenewed }: HistoryRowProps) {
         <p className={css.moment}>生成于 {deviceMomentText(report.generatedAt)}</p>
       </div>
       <IconSquareButton
-        label="更多操作"
+        label={`${title}，更多操作`}
         icon="more"
         onClick={isRenewed ? undefined : () => void showMenu()}
         data-key={`report-history-menu-${reportId}`}
