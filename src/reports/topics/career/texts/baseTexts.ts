@@ -61,7 +61,7 @@ export const CAREER_BASE_TEXTS = {
     performance: { other: '{signScene}。' },
     reason: {
       resources: '{primaryFactLead}。缺了什么，你想一想，就知道该去找谁。',
-      other: '{primaryFactLead}。你最拿手的那一样，没有专门学过，换到哪里都用得上。',
+      other: '{primaryFactLead}。最拿手的那一样，你做着不费劲，常常忘了那也是本事。',
       communication: '{primaryFactLead}。桌上谈不拢的事，散了以后你陪人走一段路，往往就谈成了。',
       depth: '{primaryFactLead}。听人讲完，你问的那一句，常常没有人准备过。',
     },

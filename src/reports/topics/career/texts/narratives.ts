@@ -36,10 +36,7 @@ export const CAREER_NARRATIVES = {
     '眼下做的是这一步：{currentStage}。下一步：{midStage}。',
     '中间要走的一步：{midStage}。远处是{longStage}。',
   ],
-  final_essence: [
-    '别人拿来找你的，多半是这一类事：{valueTasks}。',
-    '不管做什么，你靠的都是这一样：{valueGift}。',
-  ],
+  final_essence: ['常常轮到你的，是这一类事：{valueTasks}。', '不管做什么，你靠的都是这一样：{valueGift}。'],
   final_risk: [
     '有一笔代价，你要过一阵才看得见：{pressureCost}。',
     '换了事，换了人，让你吃力的还是这一处：{pressureLabel}。',

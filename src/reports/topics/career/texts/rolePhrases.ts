@@ -43,7 +43,7 @@ export const GROWTH_MODELS: PhraseRows<
       currentStage: '形成一项有辨识度的专业能力，并积累真实案例',
       midStage: '把解决别人提出的问题推进到定义问题并制定方案',
       longStage: '专业负责人、项目负责人或策略与方案主导者',
-      stageScene: '碰上难题，有人会打听你哪天在，专门来问',
+      stageScene: '有一样事，没有人催，你也肯多下工夫',
       masteryScene: '从前要查半天的毛病，现在听人讲个开头，你就知道该看哪儿',
       firstStep: '下回有人来问怎么办，先别动手，写三行：卡在哪儿，怎么办，要几天',
     },

@@ -19,8 +19,8 @@ export const LEARNING_TEMPLATES = {
     ],
     performance: IN_A_SIGN,
     reason: [
-      '{evidenceText}。你肯再看一遍的东西，多半是这样讲的。',
-      '{evidenceText}。照这样讲，你听一个钟头也不累；换个讲法，没几句你就走神了。',
+      '{evidenceText}。顺着这个路子学，一样东西你肯看上两遍；换个路子，翻两页就放下了。',
+      '{evidenceText}。对上了这个路子，你听人讲一个钟头也不累；对不上，没几句你就走神了。',
       '{evidenceText}。少了这一步，别人问你懂了没有，你只肯说“大概吧”。',
     ],
     strength: [

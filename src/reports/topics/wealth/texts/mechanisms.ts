@@ -8,7 +8,7 @@ interface Showing {
 
 export const MECHANISM_SHOWINGS = {
   stableCompensation: {
-    reality: '说好哪天交的东西，你总要早两天送到',
+    reality: '答应给人做的东西，没有做好，你不肯交出去',
     positive: '能让人放心先付钱，再等你动手',
   },
   professionalPremium: {
@@ -86,6 +86,6 @@ export const RETENTION_SHOWINGS = {
   },
   steady_compounding: {
     reality: '每做完一件事，你总要多会一招，才觉得没白忙',
-    positive: '能把一样东西做上好几年，做到有人来学',
+    positive: '能把一样东西越做越好，做到有人来学',
   },
 } as const satisfies Record<keyof typeof RETENTION_PATTERNS, Showing>
