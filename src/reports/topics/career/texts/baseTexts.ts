@@ -74,7 +74,7 @@ export const CAREER_BASE_TEXTS = {
     performance: {
       boundary: '场面一乱，你常常{pressureReaction}。{pressureScene}。',
       initiative: '有人催得急，你会{pressureReaction}。叫你坐着等消息，你最难受。',
-      care: '身边的人闹了别扭，你会{pressureReaction}。连谁挨着谁坐，你也要想一想。',
+      care: '身边的人闹了别扭，事情停在那里，你会{pressureReaction}。连谁挨着谁坐，你也要想一想。',
       other: '几头一起来问，你会{pressureReaction}。数一数手上的事，多半是替别人办的。',
     },
     reason: {

@@ -12,7 +12,7 @@ export const soulmateEmotionalSignTexts = {
   },
   taurus: {
     advice: '心里烦就说一句“我先吃饭”，吃完还想说再说。',
-    pressure: '你一不高兴就不出声。对方陪你坐着，等了又等，也不知道在等什么。',
+    pressure: '心里不舒服，你要想一阵才说得清是哪里。对方陪你坐着，等了又等，也不知道在等什么。',
     strength: '难过的时候用不着多说。水烧上，两个人坐着等它开，你就好了一点。',
     title: '陪伴有节奏',
   },

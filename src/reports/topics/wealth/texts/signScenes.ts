@@ -191,7 +191,7 @@ export const WEALTH_SIGN_SCENES: SignScenes<WealthDimension, WealthSlot, 'other'
     strength: {
       body: 'venus',
       scenes: {
-        aries: '朋友临时缺人手，找你最快，行不行一句话，不叫他干等',
+        aries: '要大家凑钱凑东西的时候，你头一个出，后面的人就跟上了',
         taurus: '借给你的东西，还回来干干净净，别人有好的也肯拿出来',
         gemini: '朋友有事要去求生人，带上你，几句话就说开了',
         cancer: '你对谁好，连他家里人也一起惦记，有难处他们敢来找你',
