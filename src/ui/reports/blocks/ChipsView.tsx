@@ -1,12 +1,14 @@
-import { ASTRO_OBJECTS, CLASSICAL_PLANETS } from '../../../astro/core/astroObjects'
+import { ASTRO_OBJECTS } from '../../../astro/core/astroObjects'
 import { GlyphIcon } from '../../chart/GlyphIcon'
 import { Icon } from '../../kit/graphics/Icon'
 import type { BlockOf } from '../pages/blocks'
 import { showEvidence } from './EvidenceSheet'
 import css from './ChipsView.module.css'
 
-const planetIn = (label: string) =>
-  CLASSICAL_PLANETS.find((planet) => label.includes(ASTRO_OBJECTS[planet].name))
+/** A label may name two: the first of these counts. */
+const PLANETS = ['sun', 'moon', 'venus', 'mercury', 'mars', 'jupiter', 'saturn'] as const
+
+const planetIn = (label: string) => PLANETS.find((planet) => label.includes(ASTRO_OBJECTS[planet].name))
 
 /** What a report rests on; each opens what it means. */
 export function ChipsView({ chips }: BlockOf<'chips'>) {
