@@ -17,6 +17,9 @@ const FACETS: Readonly<Record<string, Facets>> = {
   stableCompensation: WEALTH_FACETS.stable_compensation,
 }
 
+/** A theme of value stands where a noun is wanted. */
+const themeInShort = (theme: string) => inShort(theme).replace('照顾需要', '照料')
+
 function objects<Key extends string>(
   dimension: WealthDimension,
   table: Readonly<Record<Key, Told>>,
@@ -27,14 +30,12 @@ function objects<Key extends string>(
       ...texts.SEMANTIC_DEFAULTS,
       boundary: texts.BOUNDARIES[dimension],
       ...told,
-      ...mapValues({ ...facets }, (text) => fill(text, { ...told, label: inShort(told.label) })),
+      ...mapValues({ ...facets }, (text) => fill(text, { ...told, label: themeInShort(told.label) })),
     }
   })
 }
 
 const { of_sign, ...OWN_SOURCES } = texts.VALUE_SOURCES
-/** A theme of value stands where a noun is wanted. */
-const themeInShort = (theme: string) => inShort(theme).replace('照顾需要', '照料')
 
 export const WEALTH_OBJECTS = {
   money_security: objects('money_security', {
