@@ -25,8 +25,9 @@ export function evidenceChips(report: ReportRecord): readonly Chip[] {
   const chips = new Map<string, Chip>()
   for (const signal of heroSignals(report, document)) {
     const label = evidenceLabel(signal.statement)
-    if (label === '' || chips.has(label)) continue
-    chips.set(label, {
+    const subject = subjectOf(label)
+    if (label === '' || chips.has(subject)) continue
+    chips.set(subject, {
       label,
       tone: TONES[signal.polarity],
       generalMeaning: label + generalMeaning(report, signal),
@@ -35,6 +36,9 @@ export function evidenceChips(report: ReportRecord): readonly Chip[] {
   }
   return [...chips.values()].slice(0, MOST_CHIPS)
 }
+
+/** An aspect to one end of the axis of the Moon's nodes is one to the other end, too. */
+const subjectOf = (label: string) => label.replace(/与[南北]交点.*/, '与交点')
 
 /** Those of the strongest and the weakest dimension first, and the weightiest of each first. */
 function heroSignals(report: ReportRecord, document: ReportDocument): readonly EvidenceSignal[] {

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest'
+import type { BirthDetails } from '../../../../astro/core/requests/chartRequest'
 import { BEIJING, SAMPLE_BIRTH } from '../../../../astro/core/requests/sampleRequests'
 import { startSky } from '../../../../astro/core/sky/sky'
 import { nodeAssets } from '../../../../platform/nodeAssets'
@@ -6,6 +7,7 @@ import { dimensionScore, type ReportDocument, reportBlock } from '../../../../re
 import type { ReportKind, ReportRecord } from '../../../../records/reportRecord'
 import { natalReportCharts } from '../../../../reports/framework/reportCharts'
 import { sentencesOf } from '../../../../reports/framework/sentences'
+import { careerReport } from '../../../../reports/topics/career/careerReport'
 import { learningReport } from '../../../../reports/topics/learning/learningReport'
 import { marriageReport } from '../../../../reports/topics/marriage/marriageReport'
 import { stressReport } from '../../../../reports/topics/stress/stressReport'
@@ -45,11 +47,18 @@ test('the marriage report is summed up in one figure, and tells each sentence on
   expect(sentences).toContain('婚神星落在摩羯，你对长期关系的期待更看重成熟承担、现实规划和长期兑现。')
 })
 
-test('the first lines name what stands in the sky, not that little does', async () => {
-  const birth = { ...SAMPLE_BIRTH, ...BEIJING, date: '1976-10-29', timeKnown: false }
-  const report = learningReport(natalReportCharts(await startSky(nodeAssets), birth, 0), { now: 0 })
-  const chips = heroOf(topicPage(report)).find((block) => block.type === 'chips')
-  expect(chips?.chips.map(({ label }) => label)).toEqual(['木星落金牛', '土星落狮子', '火星与土星刑'])
+test('the first lines name what stands in the sky, not that little does, and one aspect once', async () => {
+  const sky = await startSky(nodeAssets)
+  const chipsOf = (build: typeof learningReport, told: Partial<BirthDetails>) => {
+    const report = build(natalReportCharts(sky, { ...SAMPLE_BIRTH, ...BEIJING, ...told }, 0), { now: 0 })
+    const chips = heroOf(topicPage(report)).find((block) => block.type === 'chips')
+    return chips?.chips.map(({ label }) => label)
+  }
+  const unknown = chipsOf(learningReport, { date: '1976-10-29', timeKnown: false })
+  expect(unknown).toEqual(['木星落金牛', '土星落狮子', '火星与土星刑'])
+  // Mercury is opposite to the other node.
+  const atNode = chipsOf(careerReport, { date: '1982-01-01', time: '12:00' })
+  expect(atNode).toEqual(['水星与南交点合', '金星与火星拱', '天顶落摩羯'])
 })
 
 test('the first lines and the mainline name one stable resource', async () => {
