@@ -45,6 +45,7 @@ export function PersonForm(props: PersonFormProps) {
   const { clock } = useServices()
   const { person } = draft
   const { placeName } = toldPlace(draft)
+  const residenceName = person.currentResidencePlaceName ?? (isKnown ? placeName : '')
   const mistakeIn = (field: Mistake['field']) => (mistake?.field === field ? mistake.message : undefined)
   const change = (changed: Partial<PersonProfile>) =>
     onChange({ ...draft, person: { ...person, ...changed } })
@@ -66,7 +67,9 @@ export function PersonForm(props: PersonFormProps) {
   }
 
   async function chooseResidence(): Promise<void> {
-    const start = chartPlaceOf(residenceOf(person))
+    const residence = residenceOf(person)
+    // As long as nobody has told it the list begins at the birth place, and nothing is chosen.
+    const start = chartPlaceOf(residenceName ? residence : { ...residence, placeName: '' })
     const place = await showPlacePicker({ start, title: '选择现居地', instant: clock() })
     if (place) change(withResidence(person, personPlaceOf(place)))
   }
@@ -119,7 +122,7 @@ export function PersonForm(props: PersonFormProps) {
       />
       <ValueRow
         label="现居地"
-        value={placeText(person.currentResidencePlaceName ?? (isKnown ? placeName : ''))}
+        value={placeText(residenceName)}
         hint="请选择现居地"
         onClick={() => void chooseResidence()}
         data-key={`${keyPrefix}-current-residence`}
