@@ -7,6 +7,7 @@ import type { TopicNarrative } from '../kit/document'
 import { pickVariantIndex } from '../kit/semanticKeys'
 import { factLead } from '../kit/signals'
 import { fill, type Phrases, pickNarratives } from '../kit/templates'
+import { careAsNoun } from './objects'
 import type { WealthProfile } from './profile'
 import { WEALTH_NARRATIVES, WEALTH_OPENINGS } from './texts/narratives'
 
@@ -81,6 +82,7 @@ export function narrativePhrases(
     heroActionClause: heroAction,
     heroActionBare: heroAction.replace(/^你会/, ''),
     valueLabel: value.label,
+    valueNoun: careAsNoun(value.label),
     valueAdvice: value.advice,
     valueReframe: value.reframe,
     valueSocialMirror: value.socialMirror,
@@ -95,6 +97,7 @@ export function narrativePhrases(
     riskEscalation: risk['riskEscalation']!,
     triggerMeaning: risk['triggerMeaning']!,
     growthLabel: growth.label,
+    growthKept: growth['kept']!,
     growthAdvice: growth.advice,
     strongestTitle,
   }

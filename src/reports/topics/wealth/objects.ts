@@ -17,8 +17,9 @@ const FACETS: Readonly<Record<string, Facets>> = {
   stableCompensation: WEALTH_FACETS.stable_compensation,
 }
 
-/** A theme of value stands where a noun is wanted. */
-const themeInShort = (theme: string) => inShort(theme).replace('照顾需要', '照料')
+/** A theme of value, where a noun is wanted. */
+export const careAsNoun = (theme: string) => theme.replace('照顾需要', '照料')
+const themeInShort = (theme: string) => careAsNoun(inShort(theme))
 
 function objects<Key extends string>(
   dimension: WealthDimension,

@@ -92,7 +92,7 @@ export const CAREER_BASE_TEXTS = {
       communication: '在{scene}里，你说话不用赶。',
       depth: '在{scene}里，你查得下去。',
       resources: '在{scene}里，你帮得起忙。',
-      adaptation: '在{scene}里，换了地方你也睡得好。',
+      adaptation: '在{scene}里，新换的事你也很快上手。',
       structure: '在{scene}里，你排得开日程。',
       responsibility: '在{scene}里，你担得起事。',
       other: SETTLED_TEXTS.pressure_pattern_scenario,

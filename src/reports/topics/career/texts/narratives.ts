@@ -5,7 +5,7 @@ import { SETTLED_NARRATIVES } from './settledTexts'
 export const CAREER_NARRATIVES = {
   hero_recognition: [
     SETTLED_NARRATIVES.hero_recognition,
-    '事情难办的时候，别人会来找你，因为你能{ability}。你往往{workStyle}。只是责任没有说清的时候，容易变成这样：{pressureCost}。',
+    '事情难办的时候，别人会来找你，因为你擅长{ability}。你往往{workStyle}。只是责任没有说清的时候，容易变成这样：{pressureCost}。',
     '遇到{abilityScene}，别人会想起你。你会{workStyle}，所以一起做过事的人，下回还来找你。要是没谈清楚就接了手，多半会这样：{pressureCost}。',
   ],
   mainline_chain: [
@@ -13,7 +13,7 @@ export const CAREER_NARRATIVES = {
     '事情到了手里，你多半{workActionStyle}。适合你的位置是{currentRole}，担子再大一些，就是{nextRole}。',
   ],
   mainline_resource: [
-    '撇开压力不说，你最稳的是{strongestTitle}。有事来请你的人，看中的是你能{ability}。',
+    '撇开压力不说，你最稳的是{strongestTitle}。有事来请你的人，看中的是你擅长{ability}。',
     '除去压力那一项，{strongestTitle}的指数最高。碰上{abilityScene}，你坐下就知道从哪儿动手。',
   ],
   mainline_tension: [
@@ -25,7 +25,7 @@ export const CAREER_NARRATIVES = {
     '有新的事找到你，动手以前问明白：{pressureCheck}。对方答不上来，就请他打听好了再来。',
   ],
   final_strength: [
-    '你能{ability}，在{abilityScene}里最看得出来。',
+    '你擅长{ability}，在{abilityScene}里最看得出来。',
     '活做得好的时候，你手上会留下{abilityResult}。',
   ],
   final_challenge: [

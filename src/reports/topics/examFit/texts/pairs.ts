@@ -24,13 +24,13 @@ export const PAIR_MEANINGS = {
   mars_mercury: {
     chapter: 'academic_fit',
     name: '思路与限时输出',
-    resource: '读完题就敢动笔，你的卷子上少有空白。',
+    resource: '拿到题就敢动笔，你的卷子上少有空白。',
     tension: '手比眼睛快，题目还有半句没读，答案已经写了两行。',
   },
   mercury_neptune: {
     chapter: 'academic_fit',
     name: '直觉与表达',
-    resource: '没背过的题，凭语感你也写得出像样的一段。',
+    resource: '没背过的题，凭语感你也猜得到该往哪边答。',
     tension: '心里明明白白，写到纸上多半是“等等”和“之类”。',
   },
   mercury_pluto: {
@@ -54,7 +54,7 @@ export const PAIR_MEANINGS = {
   jupiter_neptune: {
     chapter: 'decision_conditions',
     name: '深造期待与现实核验',
-    resource: '喜欢上一门学问，枯燥的那几章你也肯翻开。',
+    resource: '喜欢上一门学问，再厚的书你也肯翻开。',
     tension: '喜欢上一个方向，你先看见它好的一面，枯燥的那些要到后来才问。',
   },
   jupiter_pluto: {
@@ -97,7 +97,7 @@ export const PAIR_MEANINGS = {
     chapter: 'exam_pressure_recovery',
     name: '期待与日常容量',
     resource: '失手一回，你睡一觉，又觉得有希望。',
-    tension: '今天高兴，就替下星期的自己许了愿。',
+    tension: '一高兴，你就觉得样样都来得及。',
   },
   mars_moon: {
     chapter: 'exam_pressure_recovery',
@@ -166,7 +166,7 @@ export const PAIR_PRACTICES = {
     observation: '新教材拿到手，你从最想看的那一章看起，看完才去翻目录。',
     example: '论述题你爱举课本以外的例子，写得痛快。教材里的概念，常常一个也没有用上。',
     strength: '课本以外的例子，你随口就有。每个例子后面补上课本里的那个词，就能写进答题纸。',
-    boundary: '学法你换得勤，没有一种用满过两个星期。',
+    boundary: '一种学法还没看出好坏，你又换了下一种。',
     advice: '用自己的办法学完一节，马上做这一节的真题。做得出就接着用，做不出，这一节照老办法补。',
   },
   mars_saturn: COMBINATION_TEXTS.stable_long_cycle,
@@ -197,7 +197,7 @@ export const PAIR_PRACTICES = {
     observation: '学得好不好，你凭感觉。一样的进度，今天觉得踏实，明天又觉得白学了。',
     example: '旁边有人埋头翻书，你就觉得谁都比你快，自己那一页反而看不进去。',
     strength: '配上调子的东西，你记得牢。背不下来的条目，挑一支熟歌，哼着背。',
-    boundary: '进度全凭感觉来算，心情一差，你就想把计划全部推翻。',
+    boundary: '进度没有记下来，问你学到了哪里，你只说得出大概。',
     advice: '心里发虚的时候，找一道上个月做错的题再做一遍。做对了，你就知道这一个月没有白学。',
   },
   sun_saturn: COMBINATION_TEXTS.high_standard_delays_output,

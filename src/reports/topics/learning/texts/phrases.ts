@@ -30,7 +30,7 @@ export const LEARNING_PHRASES = {
     sensory_experience: {
       meaning: '摸过、尝过的东西，你忘不掉',
       reality: '别人讲到一样东西，你就想伸手摸一摸',
-      strength: '能凭手上的感觉，说出面团还要揉多久',
+      strength: '能凭手上的感觉，知道一样东西做到了几分',
       risk: '只有文字的东西，你看两页就困',
       scene: '适合样品和工具都在手边的时候',
       advice: '每学一样，找一件实物放在手边',
@@ -178,7 +178,7 @@ export const LEARNING_PHRASES = {
     visual_metaphor: {
       meaning: '画得出来，你就讲得清楚',
       reality: '你讲着讲着，拿起桌上的杯子打比方',
-      strength: '能用一只洋葱，讲明白地球有几层',
+      strength: '能拿手边的东西打个比方，把难懂的道理讲明白',
       risk: '比方打得太妙，大家只记得杯子',
       scene: '适合能画、能比划的地方',
       advice: '打完比方，补一句原来的说法',
@@ -228,7 +228,7 @@ export const LEARNING_PHRASES = {
     authority_pressure: {
       meaning: '有人打分，你就换了一副样子',
       reality: '有人站在身后，你手上就慢了',
-      strength: '能在被问到的时候，站起来把话说完',
+      strength: '能在当众被问到的时候，稳稳把话说完',
       risk: '只顾着让人满意，忘了自己想问什么',
       scene: '适合不当场点评的小组',
       advice: '找一个不打分的人，讲一遍试试',
@@ -258,7 +258,7 @@ export const LEARNING_PHRASES = {
       strength: '能每天练一点，一练就是好几个月',
       risk: '照老样子练下去，忘了加难度',
       scene: '适合一学就是几年的手艺',
-      advice: '每个月换一首没练过的曲子',
+      advice: '每个月换一样没练过的',
     },
     project_output: {
       meaning: '做出一样东西，学的才算数',
@@ -271,7 +271,7 @@ export const LEARNING_PHRASES = {
     feedback_loop: {
       meaning: '做了，听人说，改一改，就会了',
       reality: '别人评你做的东西，你只听哪里要改',
-      strength: '能从一句批评里听出下次改哪一处，听完照样吃得下饭',
+      strength: '能从一句批评里听出下次改哪一处，回头就改好',
       risk: '没有人点评，你不知道往哪里改',
       scene: '适合每次都有人看、有人说的时候',
       advice: '拿给人看的时候，附一个想问的问题',

@@ -77,7 +77,7 @@ export const LEAK_SHOWINGS = {
 
 export const RETENTION_SHOWINGS = {
   skill_reputation: {
-    reality: '你很少自己夸自己，来找你的人，倒常常是别人介绍的',
+    reality: '你很少自己夸自己，来找你的人，常常是别人介绍的',
     positive: '能让人还没见面就信得过',
   },
   method_network_assets: {

@@ -44,7 +44,7 @@ export const WEALTH_OPENINGS = {
 export const WEALTH_NARRATIVES = {
   mainline_chain: [
     SETTLED_NARRATIVES.mainline_chain,
-    '别人找你，看中的是{valueLabel}；钱多半从这里来：{incomeLabel}；能替你把路放宽的，是{amplifierLabel}。过了几年还留在你手里的，是{growthLabel}。',
+    '别人找你，看中的是{valueNoun}；钱多半从这里来：{incomeLabel}；能替你把路放宽的，是{amplifierLabel}。过了几年还留在你手里的，是{growthKept}。',
   ],
   mainline_resource: [
     '五项里，{strongestTitle}的指数最高，别的几项可以靠它带一带。',
@@ -55,14 +55,14 @@ export const WEALTH_NARRATIVES = {
     '下一次谈钱以前，办一件事：{heroBoundary}。',
     '新路子可以等等。手上这一件，先{heroBoundary}。',
   ],
-  final_strength: ['你最拿得稳的是{strongestTitle}。', '别人记得你，靠的是{valueLabel}。'],
+  final_strength: ['你最拿得稳的是{strongestTitle}。', '别人记得你，靠的是{valueNoun}。'],
   final_challenge: ['钱多半漏在{riskLabel}上。', '花钱要当心的一条路：{riskEscalation}。'],
-  final_development: ['往后攒的是{growthLabel}。', '挣钱靠{incomeLabel}，攒下的是{growthLabel}。'],
+  final_development: ['往后攒的是{growthKept}。', '挣钱靠{incomeLabel}，攒下的是{growthKept}。'],
   final_essence: ['{valueSocialMirror}。', '{valueReframe}。'],
   final_risk: ['你想的是“{riskAssumption}”，所以第二笔钱比第一笔好出手。', '{riskCost}。'],
   final_growth: [
-    '钱花出去就换了地方，{growthLabel}还在你这里。',
-    '钱靠{incomeLabel}进来，留下来的是{growthLabel}。',
+    '钱花出去就换了地方，{growthKept}还在你这里。',
+    '钱靠{incomeLabel}进来，留下来的是{growthKept}。',
   ],
   final_actions: [
     SETTLED_NARRATIVES.final_actions,

@@ -155,19 +155,23 @@ export const MONEY_LEAKS = {
   },
 } as const
 
+/** `kept` is the label where a noun is wanted. */
 export const RETENTION_PATTERNS = {
   skill_reputation: {
     label: '能力、成果与信誉留存',
+    kept: '能力、成果与信誉',
     meaning: '把经验整理为可迁移能力，让长期兑现形成可信度',
     advice: '定期确认当前事务增加了收入、能力、信誉还是选择权',
   },
   method_network_assets: {
     label: '方法、成果与关系资产',
+    kept: '方法、成果与关系',
     meaning: '让一次判断变成方法、一次合作变成信誉、一次成果继续被使用',
     advice: '每个阶段结束后确认留下了能力、成果、关系还是只有当期收入',
   },
   steady_compounding: {
     label: '稳定能力与现实成果',
+    kept: '稳定能力与现实成果',
     meaning: '通过持续兑现让收入逐渐变成能力、信誉和选择空间',
     advice: '持续记录每个阶段真正留下的长期价值',
   },
