@@ -11,7 +11,7 @@ export const peachVenusFamiliarTable = {
   libra: '你更看重关系里的平等，遇到不同意见还能不能好好商量。',
   scorpio: '你要听实话，难听的也行，只是别让你从别人那里听到。',
   sagittarius: '你照样想一个人出远门，回来有人听你讲就好。',
-  capricorn: '你不再硬撑，累了会说累，也肯让对方替你拿回主意。',
+  capricorn: '你不再硬撑，累了会说累，也肯让对方替你拿一次主意。',
   aquarius: '你还是要有自己的时间，几天各忙各的，见了面照样亲。',
   pisces: '你更容易流露柔软的心情，希望自己的感受被听懂，也愿意理解对方没有说完的话。',
 } satisfies Record<ZodiacSign, string>

@@ -40,7 +40,7 @@ export const peachSignPortraitTable = {
   },
   leo: {
     counsel: '想约人就大大方方地约；对方没空，就问哪天有空，别当成没面子。',
-    firstImpression: '你一进门，隔着两张桌子也听得见你笑。',
+    firstImpression: '你一高兴，旁边的人都看得出来，头一次见面的人也会跟着笑。',
     gift: '你舍得夸人，夸得又具体，跟你在一起，人会觉得自己也不错。',
     encounter: '你讲得起劲的时候，有人一直看着你笑，散场以前，你多半会走过去说话。',
     attraction: '大大方方、夸人也夸得到点子上的人，你当天就记住了。',

@@ -25,7 +25,7 @@ export const soulmateAspectPairs = {
     conjunction: '你难过得慢，收得也紧。客人走了，地拖完了，才坐下来叹一口气。',
     chapter: 'emotional_compatibility',
     scenario: '比如难过的当天你照常做事，过了几天，才为一件小事掉眼泪。合适的人不会说你小题大做。',
-    supportive: '你要的安心不多，有机会从准时里得到。说好哪天打电话，到了那天，电话就来了。',
+    supportive: '对方守时，你就有机会安下心来。说好哪天打电话，到那天真的打来，你就不多想了。',
     tension: '你想有人陪，又把自己管得很紧，说出口的是“我能行”。',
     title: '回应能否持续',
   },
@@ -49,7 +49,7 @@ export const soulmateAspectPairs = {
   },
   mars_venus: {
     advice: '想约人就今天问，问完把手机放下，去做饭。',
-    conjunction: '喜欢一来，人就动起来了。昨天有人随口说想吃什么，今天你已经买回来了。',
+    conjunction: '喜欢一来，人就动起来了。有人随口说一句想吃什么，隔天你就买回来了。',
     chapter: 'shared_life',
     scenario: '比如一起做饭，你嫌对方慢，伸手就拿了过来。对方笑你急，你也笑，再还回去。',
     supportive: '喜欢和行动有机会合到一处。一个出主意，一个动手，早上想到的，下午就做成了。',
@@ -161,7 +161,7 @@ export const soulmateAspectPairDetails = {
   },
   mars_venus: {
     performance: '合得来的人不怕你急。你说一声走，对方已经在穿鞋了。',
-    pressure: '兴头上来，你一天打六个电话；第二天忙别的，一个也没有。',
+    pressure: '兴头上来，你一天找对方好几回；忙起别的，几天也没有一句话。',
     strength: '对你好的心思，当天就看得见。你说一句冷，外套已经递过来了。',
   },
   neptune_venus: {

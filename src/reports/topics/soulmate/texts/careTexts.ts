@@ -42,7 +42,7 @@ export const soulmateEmotionalSignTexts = {
   },
   libra: {
     advice: '不高兴的时候就别笑，让对方看得出来。',
-    pressure: '为了不吵架，你什么都让。让到后来，一只杯子也能吵上一晚。',
+    pressure: '为了不吵架，小事你都肯让。让到后来，一只杯子也能吵上一晚。',
     strength: '吵也吵不大。你把声音放低，对方听见了，也跟着低下来。',
     title: '感受能协商',
   },

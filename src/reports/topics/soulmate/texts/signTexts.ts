@@ -19,7 +19,7 @@ export const soulmateSignTexts = {
   },
   taurus: {
     advice: '一人带一样吃的，找张长椅坐着，吃完再想去哪儿。',
-    partnerPerformance: '合适的人不催你。你买双鞋要试三回，对方坐着等，也不看表。',
+    partnerPerformance: '合适的人不催你。你挑东西要比来比去，对方坐着等，也不看表。',
     partnerScene: '比如一起出门，住哪里、吃什么，对方定以前都问过你，定下来也不再变。',
     emotionalPerformance: '旁边的人一急，你也跟着慌。合适的人把水喝完才动身，你看着就稳住了。',
     emotionalScene: '比如你累得不想说话，对方也不追着问，倒杯水放在你手边。',
@@ -39,7 +39,7 @@ export const soulmateSignTexts = {
     sharedLifePerformance:
       '说定的事你会忘了告诉人，临时又添一样。出门前把今天的安排念一遍，两个人少跑冤枉路。',
     sharedLifeScene: '比如说好你查路线、对方买票，弄妥了各发一句“好了”，谁也不用再问第二遍。',
-    pressure: '你一个下午能约三处，想着都不远。赶到最后一处，对方往往已经等了很久。',
+    pressure: '你爱把几件事约在一个下午，想着都不远。赶到最后一处，对方往往已经等了很久。',
     title: '交流有来回',
   },
   cancer: {
@@ -82,7 +82,7 @@ export const soulmateSignTexts = {
     advice: '谁说话冲了你，当场回一句“你慢点说”。',
     partnerPerformance: '讲完自己的，对方会停下来，等着听你的。一顿饭吃完，两个人说的话差不多一样多。',
     partnerScene: '比如两个人各想去各的地方，对方不要你让，肯坐下来找一处都喜欢的。',
-    emotionalPerformance: '你很少发火，发了火自己先难过。有人等你说完，问一句怎么样才算公平，你就坐下了。',
+    emotionalPerformance: '跟人发了火，你自己先难过。有人等你说完，问一句怎么样才算公平，你就坐下了。',
     emotionalScene: '比如闹着别扭，约好的事还是一起去了。对方递点吃的过来，你接了，也就好了一半。',
     strength: '跟这样的人出门，你不用当和事佬。谁累了，谁自己说。',
     sharedLifePerformance: '你喜欢有来有往。这次房是你订的，下次票归对方买，谁也不拿小本子记。',
@@ -103,7 +103,7 @@ export const soulmateSignTexts = {
     title: '坦诚有深度',
   },
   sagittarius: {
-    advice: '借人一本你划过线的书，别问看完没有。',
+    advice: '借人一本你喜欢的书，别问看完没有。',
     partnerPerformance: '心里有件大事的人吸引你，学一门外语，或者走一条很长的路。你听着听着，也想报名。',
     partnerScene: '比如在外面问个路，对方能跟人家聊起来。聊到后来，路没问清，倒多认识了一个人。',
     emotionalPerformance:
@@ -133,7 +133,7 @@ export const soulmateSignTexts = {
     partnerScene: '比如大家都挤在前面，对方跟你一样溜到边上。一样没人理的小东西，两个人能看上半天。',
     emotionalPerformance: '让你松下来的人，跟你笑在同一处。别人还没听出哪里好笑，对方已经笑出声了。',
     emotionalScene: '比如你几天不大说话，忽然说想通了。对方也不问想通了什么，高高兴兴跟你去吃饭。',
-    strength: '你主意变得快，也不怕被笑。上星期说不要的，这星期又想要，对方只问这回能喜欢几天。',
+    strength: '你的习惯不用为谁改。别人嫌怪的地方，对方问一句为什么，听完笑笑，就随你了。',
     sharedLifePerformance: '两个人的日子，你不想关起门来过。对方的朋友来了，你坐下聊几句，再回去看你的书。',
     sharedLifeScene: '比如出去玩，两个人想看的不一样，就各看各的，到吃饭的钟点碰头，换着讲。',
     pressure: '两个人都不爱多问，几天不见也不奇怪。真有事要商量，才发觉谁也找不到谁。',
