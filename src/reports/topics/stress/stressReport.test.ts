@@ -44,6 +44,11 @@ test('without a birth time, a Moon between two signs leaves its chapter open, an
   )
 })
 
+test('a house in which the south node stands alone is a reason', () => {
+  const { sections } = reportOf({ date: '1993-12-19', time: '16:55' }).document
+  expect(sections[0]!.blocks[1]!.text).toContain('十二宫有南交点参与')
+})
+
 test('whatever was changed after a report was made is named', () => {
   const report = reportOf({})
   const { document } = report
