@@ -40,6 +40,14 @@ test('each chapter begins with the strongest thing between two people, whoever i
   expect(untimed.document!.sections[1]!.summary).toContain('先通过具体互动认识疲惫时需要怎样的回应')
 })
 
+test('what carries two people and what strains them stand under the chapters that tell of it', () => {
+  const { sections, ...document } = reportOn(FIRST, { ...SECOND, date: '1993-07-01' }).document!
+  const chapterOf = (id: string) => sections.find(({ dimensionId }) => dimensionId === id)!
+  const { stableResourceText, coreTensionText } = document
+  expect(chapterOf(document.stableResourceDimensionId).blocks[3]!.text).toContain(stableResourceText)
+  expect(chapterOf(document.coreTensionDimensionId).summary).toContain(coreTensionText.split('\n')[0])
+})
+
 test('two chapters never say the same of one house, and nobody is refused for it', () => {
   const couple = [
     { ...FIRST, date: '1978-11-30', time: '00:10', latitude: 23.9573, longitude: 96.5587 },
