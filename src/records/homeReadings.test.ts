@@ -16,7 +16,7 @@ function readingOf(day: number, isDaily = true): HomeHoroscopeReport {
   const card = {
     category: 'love',
     mechanismId: 'love:venus',
-    corpusFragmentIds: ['scene'],
+    corpusFragmentIds: ['scene', `scene of ${day}`],
     start: date,
     end: date,
     readingSections: section,
@@ -66,6 +66,13 @@ test('32 readings are kept, and what the days before one have told', async () =>
   const toldBy = (day: number) => toldBefore(stored, { year: 2026, month: 3, day })
   expect([1, 8, 21, 30].map((day) => toldBy(day).mechanisms['love:venus'])).toEqual([undefined, 7, 14, 5])
   expect([1, 8, 21, 30].map((day) => toldBy(day).texts['scene'])).toEqual([undefined, 1, 1, 10])
+})
+
+test('a day that is read anew knows all that it knew the first time', async () => {
+  const { stores } = await start()
+  for (let day = 1; day <= 31; day++) await saveReading(stores, '甲', `day ${day}`, readingOf(day))
+  const stored = await stores.readings.of('甲').load()
+  expect(toldBefore(stored, { year: 2026, month: 3, day: 31 }).texts['scene of 1']).toBe(30)
 })
 
 test('the readings of somebody deleted go with them, also one that is still on its way', async () => {
