@@ -60,6 +60,19 @@ test('a chapter of which the chart says nothing rests on what everybody has', ()
   expect(sections[0]!.blocks.map(({ evidenceIds }) => evidenceIds.length)).toEqual([2, 2, 2, 2, 2, 2])
 })
 
+test('a summary tells nothing twice, and the advice on working minds something new', () => {
+  // Mars in Aries, Taurus, Gemini and Scorpio.
+  const births = ['2007-05-23', '1972-02-14', '1991-01-21', '1999-07-19'].map((date) => ({ date }))
+  for (const birth of births) {
+    const { summary, blocks } = reportOf(birth).document.sections[1]!
+    const [, risk] = /还要留意(.+?)。/.exec(blocks.at(-1)!.text)!
+    expect(summary).not.toContain(risk)
+  }
+  const random = Array.from({ length: 30 }, (_, seed) => randomBirth(chanceOf(seed)))
+  const summaries = random.flatMap((birth) => reportOf(birth).document.sections.map(({ summary }) => summary))
+  expect(summaries.filter((text) => /([^。]{10,}).*\1/.test(text))).toEqual([])
+})
+
 /** All that can stand for a name in braces; what signals say is taken from those of many births. */
 function phraseValues(signals: readonly EvidenceSignal[]): Readonly<Record<string, readonly string[]>> {
   const ofSignals = (value: (signal: EvidenceSignal) => string) => [...new Set(signals.map(value))]

@@ -71,12 +71,15 @@ function keySignalsOf({ dimension, signals }: Chapter, role: CareerRole): RoleSi
   return { primary, support, challenge: highestFirst(signals, 'challengeContribution')[0]! }
 }
 
-/** These go on about an ability, and 压力与边界 has named none; the last one tells what that chapter has told. */
-const NOT_OF_PRESSURE = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练|先检查自己/
+/** These go on about an ability, and 压力与边界 has named none; the last two tell what that chapter tells anyway. */
+const NOT_OF_PRESSURE = /这项能力|同一能力|这项判断|这套工作方式|具体价值|继续熟练|先检查自己|更早的恢复动作/
 
 /** A second fact stands there as the reason of something that does not follow from it. */
 const NO_REASON = /\{supportFactLead\}/
-const OF_THE_WAY_OF_WORKING = /\{(ability(Scene|Result)|workActionStyle)\}/
+const SAME_PHRASE_TWICE = /(\{\w+\}).*\1/
+
+/** All chapters share these phrases: the summaries tell them, and 工作方式 in its advice. */
+const SHARED = /\{(ability(Scene|Result|Advice)|workActionStyle)\}/
 
 function textOf(
   { dimension, score, phrases, scenes, signs }: Chapter,
@@ -89,8 +92,8 @@ function textOf(
   const fitting = numbersWithout(templates, [
     ...(dimension === 'pressure_pattern' ? [NOT_OF_PRESSURE] : []),
     NO_REASON,
-    // All chapters share these phrases: the summaries and 工作方式 tell them.
-    ...(slot === 'summary' || dimension === 'work_method' ? [] : [OF_THE_WAY_OF_WORKING]),
+    SAME_PHRASE_TWICE,
+    ...(slot === 'summary' || (dimension === 'work_method' && slot === 'advice') ? [] : [SHARED]),
   ])
   const numbers = dimension === 'career_position' ? fitting : withoutContrast(templates, fitting)
   const index = numbers[pickVariantIndex(key, numbers.length)]! - 1

@@ -84,7 +84,10 @@ export const CAREER_BASE_TEXTS = {
       other: SETTLED_TEXTS.pressure_pattern_reason,
     },
     strength: { other: '{signScene}。' },
-    pressure: { other: '{pressureEscalation}。{signScene}。' },
+    pressure: {
+      other: '{pressureEscalation}。{signScene}。',
+      communication: '{signScene}。', // Here the reason has told how the pressure grows.
+    },
     scenario: {
       care: '你待得舒服的，是{scene}。',
       boundary: '在{scene}里，你做得久。',

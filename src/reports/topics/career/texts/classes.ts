@@ -18,7 +18,8 @@ interface OwnTexts {
     Record<Others<'reason'>, never>
   readonly pressure_pattern: Record<'scenario' | 'advice', Exclude<CareerFamily, 'visibility'>> &
     Record<'performance' | 'reason', 'boundary' | 'initiative' | 'care'> &
-    Record<'strength' | 'pressure', never>
+    Record<'pressure', 'communication'> &
+    Record<'strength', never>
   readonly growth_path: Record<CareerRole, 'depth' | 'resources' | 'adaptation'>
 }
 
