@@ -42,8 +42,13 @@ const BLOCKS = {
 
 const MOST_FACTS = 5
 
-/** These wish that a tendency may grow: not the one that costs money. */
-const OF_RESOURCES = /这项倾向能否形成稳定结果|它真正有分量/
+/** Texts that a chapter does without. */
+const OUT_OF_PLACE: Readonly<Partial<Record<ScoreOf<'wealth_development'>['dimensionId'], RegExp>>> = {
+  // Its strength and its advice say the same.
+  money_security: /它真正有分量|是否持续执行/,
+  // These wish that a tendency may grow: not the one that costs money.
+  risk_boundary: /这项倾向能否形成稳定结果|它真正有分量/,
+}
 
 export function composeWealthSection(
   score: ScoreOf<'wealth_development'>,
@@ -70,7 +75,8 @@ export function composeWealthSection(
   const phrases = { ...objects[dimension], ...factPhrases(own) }
   const textOf = (slot: ToldSlot) => {
     const templates = crossJoinTexts(WEALTH_CHAPTER_TEXTS[dimension][slot], WEALTH_TAIL_LINES[slot])
-    const fitting = numbersWithout(templates, dimension === 'risk_boundary' ? [OF_RESOURCES] : [])
+    const outOfPlace = OUT_OF_PLACE[dimension]
+    const fitting = numbersWithout(templates, outOfPlace ? [outOfPlace] : [])
     return pickText(
       `${WEALTH_ID_PREFIX}${dimension}_${slot}_`,
       templates,

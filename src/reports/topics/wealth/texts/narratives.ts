@@ -50,7 +50,7 @@ export const WEALTH_NARRATIVES = {
     '五项里，{strongestTitle}的指数最高，别的几项可以靠它带一带。',
     '说到钱，你最靠得住的一项是{strongestTitle}。',
   ],
-  mainline_tension: ['麻烦多半这样开头：{triggerMeaning}。', '你最容易漏钱的地方，叫{riskLabel}。'],
+  mainline_tension: ['麻烦多半这样开头：{triggerMeaning}。', '钱要是漏出去，往往是因为{riskLabel}。'],
   mainline_next_step: [
     '下一次谈钱以前，办一件事：{heroBoundary}。',
     '新路子可以等等。手上这一件，先{heroBoundary}。',
