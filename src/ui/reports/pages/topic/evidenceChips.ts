@@ -26,7 +26,8 @@ export function evidenceChips(report: ReportRecord): readonly Chip[] {
   for (const signal of heroSignals(report, document)) {
     const label = evidenceLabel(signal.statement)
     const subject = subjectOf(label)
-    if (label === '' || chips.has(subject)) continue
+    // Half a clause names nothing.
+    if (label === '' || label.endsWith('…') || chips.has(subject)) continue
     chips.set(subject, {
       label,
       tone: TONES[signal.polarity],
@@ -47,8 +48,10 @@ function heroSignals(report: ReportRecord, document: ReportDocument): readonly E
   )
   const isInFocus = ({ domainId }: EvidenceSignal) =>
     domainId === document.highestDimensionId || domainId === document.lowestDimensionId
+  // One that counts for nothing holds the text of a chapter, and names no fact.
   const candidates = withoutBaselines(report.evidenceSignals)
-    .filter((signal) => signal.factIds.length > 0 && (isInFocus(signal) || used.has(signal.signalId)))
+    .filter(({ strength, factIds }) => strength > 0 && factIds.length > 0)
+    .filter((signal) => isInFocus(signal) || used.has(signal.signalId))
     .toSorted((a, b) => weightOf(b) - weightOf(a))
   if (report.reportType !== 'career_development')
     return [...candidates.filter(isInFocus), ...candidates.filter((signal) => !isInFocus(signal))]

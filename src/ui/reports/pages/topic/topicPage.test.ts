@@ -10,6 +10,7 @@ import { sentencesOf } from '../../../../reports/framework/sentences'
 import { careerReport } from '../../../../reports/topics/career/careerReport'
 import { learningReport } from '../../../../reports/topics/learning/learningReport'
 import { marriageReport } from '../../../../reports/topics/marriage/marriageReport'
+import { peachReport } from '../../../../reports/topics/peach/peachReport'
 import { stressReport } from '../../../../reports/topics/stress/stressReport'
 import type { Block, BlockOf } from '../blocks'
 import { evidenceLabel } from './evidenceChips'
@@ -56,6 +57,12 @@ test('the first lines name what stands in the sky, not that little does, and one
   }
   const unknown = chipsOf(learningReport, { date: '1976-10-29', timeKnown: false })
   expect(unknown).toEqual(['木星落金牛', '土星落狮子', '火星与土星刑'])
+  // Few signals lead this one: what a chapter says stood among them.
+  const peach = chipsOf(peachReport, { date: '1992-08-10', timeKnown: false })
+  expect(peach).toEqual(['木星与海王星拱', '金星落处女', '火星与婚神星合'])
+  // What links its houses is told in a clause too long for a chip.
+  const marriage = chipsOf(marriageReport, { date: '1980-02-15', time: '12:00' })
+  expect(marriage).toEqual(['土星落处女', '婚神星落巨蟹', '七宫有海王星参与'])
   // Mercury is opposite to the other node.
   const atNode = chipsOf(careerReport, { date: '1982-01-01', time: '12:00' })
   expect(atNode).toEqual(['水星与南交点合', '金星与火星拱', '天顶落摩羯'])
