@@ -69,6 +69,9 @@ test('where transits of an area disagree, the whole month speaks of it as its ow
   const { pressure } = PERIOD_THEMES.health.rest
   expect(health[0]!.summary).toContain(pressure)
   expect(overall[0]!.summary).toContain(`健康方面，${pressure}`)
+  // Jupiter leads with Jupiter, but what strains is Neptune: that is named, and explained first.
+  expect(health[0]!.astrologyLabel).toContain('木星冲海王星')
+  expect(health[0]!.readingSections.previewExplanation).toContain('本命海王星')
 })
 
 test('how much an aspect says, and of which areas', () => {
