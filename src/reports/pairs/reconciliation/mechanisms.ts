@@ -92,9 +92,13 @@ const ASPECTS = {
   },
 } as const satisfies Record<MajorAspect, object>
 
-/** Without what an aspect asks two people to do who talk with each other. */
+/** Without what an aspect or a house asks two people to do who talk with each other. */
 export function withoutInvitation(reason: string): string {
-  return Object.values(ASPECTS).reduce((rest, { addition }) => rest.replace(addition, ''), reason)
+  const additions = Object.values(ASPECTS).map(({ addition }) => addition)
+  return [...additions, ...Object.values(BODY_IN_HOUSE_TEXTS)].reduce(
+    (rest, invitation) => rest.replace(invitation, ''),
+    reason,
+  )
 }
 
 function aspectContent(fact: PairAspect, names: Names): Content {

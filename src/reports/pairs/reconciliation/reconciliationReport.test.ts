@@ -40,7 +40,7 @@ test('after a refusal no chapter says how to talk', () => {
   })
   expect(nextStep.summary).toBe('先尊重已表达的边界')
   for (const { advice, scenario, reason } of chapters) {
-    expect(reason).not.toMatch(/主动交流|具体说出来|先讨论|共同商量/)
+    expect(reason).not.toMatch(/主动交流|具体说出来|先讨论|共同商量|被回应/)
     expect(advice).toMatch(/^关于“.*”，当前适合留作个人整理。/)
     expect(scenario).toContain('不用于安排当前联系')
   }
