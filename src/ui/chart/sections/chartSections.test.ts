@@ -99,6 +99,8 @@ test('each type of chart has the tables that it can fill', () => {
   // Of all types it alone lists more than was selected.
   expect(JSON.stringify(tablesOf('davison'))).toContain('凯龙星')
   expect(JSON.stringify(tablesOf('composite'))).not.toContain('凯龙星')
+  // Each of two people stands in the houses of the other.
+  expect(JSON.stringify(tablesOf('synastry'))).not.toContain('"宫位"')
 })
 
 test('the offset of the clocks at a moment is that of their zone', () => {
