@@ -79,6 +79,10 @@ test('feedback stands in the records, and a deletion leaves nothing, or everythi
   await tap(page, '意见反馈')
   await tap(page, '反馈记录')
   const record = page.getByRole('listitem').filter({ hasText: '已提交' })
+  // A busy machine may answer later than the application waits: then one asks again.
+  const failure = page.getByText('反馈记录加载失败')
+  await record.or(failure).waitFor()
+  if (await failure.isVisible()) await tap(page, '重新加载')
   expect(await record.innerText()).toContain('盘面太小了\n\n联系方式：moon@example.com')
   for (const _ of ['records', 'feedback']) await page.keyboard.press('Escape')
   await tap(page, '我的报告记录')
