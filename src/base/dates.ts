@@ -16,7 +16,8 @@ export type TimeOfDay = Pick<ClockTime, 'hour' | 'minute'>
 /** What calendar and clock on the wall show, whatever the zone. */
 export interface ClockReading extends CalendarDate, ClockTime {}
 
-const DAY = 86_400_000
+export const MINUTE = 60_000
+export const DAY = 86_400_000
 const FOUR_CENTURIES = 146_097 * DAY
 
 /** The instant at which clocks in Greenwich show this reading. */

@@ -1,3 +1,4 @@
+import { sum } from '../../../base/lists'
 import { arcsBetween, normalizeDegrees } from '../angles'
 import type { HouseSystem } from '../houseSystems'
 import type { BodyPosition } from '../positions'
@@ -54,8 +55,7 @@ export function cuspsOf(system: HouseSystem, longitudes: readonly number[]): rea
 
 /** Whether the twelve houses follow one another once round the zodiac. */
 export function areInOrder(cusps: readonly number[]): boolean {
-  const circle = arcsBetween(cusps).reduce((sum, arc) => sum + arc, 0)
-  return Math.abs(circle - 360) < 1e-6
+  return Math.abs(sum(arcsBetween(cusps)) - 360) < 1e-6
 }
 
 export function equalCusps(first: number): readonly number[] {

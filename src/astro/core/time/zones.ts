@@ -1,4 +1,4 @@
-import { type ClockReading, dayNumber, instantInUtc } from '../../../base/dates'
+import { type ClockReading, DAY, dayNumber, instantInUtc } from '../../../base/dates'
 import { once } from '../../../base/once'
 import type { Assets } from '../../../platform/Assets'
 
@@ -32,7 +32,6 @@ interface Period {
 }
 
 const SECOND = 1000
-const DAY = 86_400 * SECOND
 const WEEK = 7 * DAY
 /** Closing rules are followed up to here: births end in 2399, and their charts reach on for a lifetime. */
 const LAST_YEAR = 2600

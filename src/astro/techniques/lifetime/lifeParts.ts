@@ -1,4 +1,4 @@
-import { instantInUtc, monthsLater, readingInUtc } from '../../../base/dates'
+import { DAY, instantInUtc, monthsLater, readingInUtc } from '../../../base/dates'
 import type {
   ProfectionDayType,
   ProfectionMonthType,
@@ -22,7 +22,6 @@ export interface Part extends Span {
 }
 
 const SECOND = 1000
-const DAY = 86_400 * SECOND
 
 const YEAR_STARTS = {
   naturalYear: ({ localDate, localTime }, age) =>
