@@ -26,13 +26,14 @@ test('the relations of a birth are told kind by kind, those of an approximate ti
     '传递 月亮 水星 -> 木星',
     '传递 土星 月亮 -> 木星',
     '收集 木星 火星、月亮',
-    '阻隔 月亮 木星 阻隔 土星',
-    '阻隔 月亮 火星 阻隔 木星',
-    '阻隔 木星 月亮 阻隔 金星',
+    '阻隔 月亮 木星 -> 土星',
+    '阻隔 月亮 火星 -> 木星',
+    '阻隔 木星 月亮 -> 金星',
   ]
   expect(toldOf({})).toEqual(relations)
   expect(toldOf({ timeAccuracy: 'approximate' })).toEqual(relations)
   expect(toldOf({ date: '1990-02-06', time: '21:19' })[0]).toBe('围攻 月亮 火星 / 土星')
+  expect(toldOf({ date: '1979-05-01', time: '03:05' })).toContain('阻隔 土星 月亮 -> 太阳')
 
   const unsettled = '光线关系需要准确出生时间，当前不输出正式关系。'
   expect(toldOf({ date: '1978-07-04', time: '10:00', timeAccuracy: 'approximate' })).toBe(unsettled)

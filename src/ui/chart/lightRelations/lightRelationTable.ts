@@ -15,14 +15,17 @@ interface Told {
 const join = (planets: readonly AstroObject[], link: string) => planets.map(objectName).join(link)
 
 /** How each kind is told, in the order of the table. */
-const TOLD: Readonly<Record<LightRelationType, (planets: LightRelation['planets']) => Told>> = {
+const TOLD: Readonly<
+  Record<LightRelationType, (planets: LightRelation['planets'], events: LightRelation['events']) => Told>
+> = {
   besiegement: ([planet, ...besiegers]) => ({ kind: '围攻', planet, others: join(besiegers, ' / ') }),
   translationOfLight: ([planet, ...others]) => ({ kind: '传递', planet, others: join(others, ' -> ') }),
   collectionOfLight: ([planet, ...applicants]) => ({ kind: '收集', planet, others: join(applicants, '、') }),
-  prohibition: ([source, target, planet]) => ({
+  prohibition: ([a, b, planet], [, { baseSpeedA, baseSpeedB }]) => ({
     kind: '阻隔',
     planet,
-    others: join([source, target], ' 阻隔 '),
+    // The faster one goes to the slower one.
+    others: join(Math.abs(baseSpeedA) < Math.abs(baseSpeedB) ? [b, a] : [a, b], ' -> '),
   }),
 }
 
@@ -32,7 +35,7 @@ export function lightRelationTable(result: RaysResult): Table {
   const rows = keysOf(TOLD).flatMap((type) =>
     result.relations
       .filter(({ relationType }) => relationType === type)
-      .map(({ planets }) => TOLD[type](planets)),
+      .map(({ planets, events }) => TOLD[type](planets, events)),
   )
   return {
     columns: [column('类型', 0.7), column('主星'), column('对象', 1.6)],

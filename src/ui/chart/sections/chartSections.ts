@@ -30,11 +30,12 @@ function sharedSections(computed: ComputedChart, display: ChartDisplayPreference
   const { isVisitor, crossTitle } = viewOf(model)
   const [inner, outer] = ringsOf(computed)
   const listed = listedCharts(computed)
-  const [only] = listed.length === 1 ? listed.map((one) => one.chart) : []
+  const [only] = listed.length === 1 ? listed : []
   return [
     ...listed.flatMap(bodySections),
-    chart.coreArabicLots.status !== 'notCalculatedLegacyConstructor' &&
-      lotSection(chart, display.showMoreArabicLots),
+    only &&
+      chart.coreArabicLots.status !== 'notCalculatedLegacyConstructor' &&
+      lotSection(only, display.showMoreArabicLots),
     display.showFixedStars && chart.fixedStars.status !== 'legacyModuleUnknown' && fixedStarSection(chart),
     only && houseRulerSection(only),
     only && houseBodySection(only),

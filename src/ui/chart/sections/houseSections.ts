@@ -1,4 +1,3 @@
-import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { AstroObject } from '../../../astro/core/astroObjects'
 import { formatZodiacPosition } from '../../../astro/core/degreeTexts'
 import { rulerTraditionOf, signRulers } from '../../../astro/core/signRulers'
@@ -6,6 +5,7 @@ import { type ChartCore, findBody, findHouse, type HouseCusp } from '../../../as
 import { signNameOf, signOf } from '../../../astro/core/zodiacSigns'
 import { essentialDignityLabel } from '../../../astro/techniques/planets/essentialDignityLabel'
 import { cuspMarkOf } from './cuspMarks'
+import { houseTitle, type ListedChart } from './listedCharts'
 import {
   type Column,
   column,
@@ -19,9 +19,10 @@ import {
 } from './section'
 
 /** Where the rulers of each house stand. Without twelve cusps there are no houses to tell of. */
-export function houseRulerSection({ core, input }: ChartResult): Section | undefined {
+export function houseRulerSection(listed: ListedChart): Section | undefined {
+  const { core, input } = listed.chart
   return houseSection(
-    core,
+    listed,
     { id: 'houseRulers', title: '宫主星' },
     [column('宫主星', 1.1), column('飞入', 1.35)],
     ({ longitude }) => {
@@ -33,9 +34,10 @@ export function houseRulerSection({ core, input }: ChartResult): Section | undef
   )
 }
 
-export function houseBodySection({ core }: ChartResult): Section | undefined {
+export function houseBodySection(listed: ListedChart): Section | undefined {
+  const { core } = listed.chart
   return houseSection(
-    core,
+    listed,
     { id: 'houseBodies', title: '宫内星' },
     [column('宫内星', 1.2), column('落入', 1.2)],
     ({ house }) => {
@@ -60,18 +62,19 @@ export function houseBodySection({ core }: ChartResult): Section | undefined {
 }
 
 function houseSection(
-  { cusps }: ChartCore,
+  listed: ListedChart,
   { id, title }: Pick<Section, 'id' | 'title'>,
   columns: readonly Column[],
   rowOf: (cusp: HouseCusp) => Row,
 ): Section | undefined {
+  const { cusps } = listed.chart.core
   if (cusps.length !== 12) return undefined
   const markOf = cuspMarkOf(cusps)
   return {
     id,
     label: title,
     title,
-    columns: [column('宫位', 0.8), column('星座度数', 1.4), ...columns],
+    columns: [column(houseTitle(listed), 0.8), column('星座度数', 1.4), ...columns],
     rows: cusps.map((cusp) => {
       const row = rowOf(cusp)
       return { ...row, cells: [houseText(cusp.house), placeCell(cusp.longitude, markOf), ...row.cells] }

@@ -1,17 +1,23 @@
-import type { ChartResult } from '../../../astro/charts/chartResult'
 import type { CoreLot } from '../../../astro/techniques/lots/coreLots'
 import { cuspMarkOf } from './cuspMarks'
+import { houseTitle, type ListedChart } from './listedCharts'
 import { column, houseText, placeCell, type Row, type Section } from './section'
 
 /** The part of fortune, or all seven lots. */
-export function lotSection({ core, coreArabicLots }: ChartResult, all: boolean): Section {
+export function lotSection(listed: ListedChart, all: boolean): Section {
+  const { core, coreArabicLots } = listed.chart
   const markOf = cuspMarkOf(core.cusps)
   const lots = coreArabicLots.lots.filter(({ lotId }) => all || lotId === 'fortune')
   return {
     id: 'lots',
     label: '阿拉伯点',
     title: '阿拉伯点',
-    columns: [column('点位', 1), column('星座度数', 1.55), column('宫位', 0.9), column('昼夜', 0.75)],
+    columns: [
+      column('点位', 1),
+      column('星座度数', 1.55),
+      column(houseTitle(listed), 0.9),
+      column('昼夜', 0.75),
+    ],
     rows: lots.map((lot): Row => ({
       cells: [lot.name, placeCell(lot.longitude, markOf), houseText(lot.house), sectOf(lot)],
       details: {

@@ -12,7 +12,7 @@ import { InfoCard } from '../../kit/controls/cards'
 import { SegmentedChoice } from '../../kit/controls/choices'
 import { SwitchRow } from '../../kit/controls/rows'
 import { offeredAspects, SignNote } from '../aspects/AspectSwitches'
-import { aspectLabel, ObjectOrbs, SignRule, WIDEST_ORB } from '../aspects/OrbLimits'
+import { aspectLabel, LuminaryBonus, ObjectOrbs, SignRule, WIDEST_ORB } from '../aspects/OrbLimits'
 import { ORB_MODE } from '../controls'
 import { ControlView } from '../ControlView'
 import type { Draft } from '../Draft'
@@ -42,6 +42,7 @@ export function AspectSection({ draft }: { readonly draft: Draft }) {
       </InfoCard>
       <InfoCard title="相位容许度">
         <ControlView control={ORB_MODE} draft={draft} />
+        {limits.orbMode === 'modernAspect' && <LuminaryBonus {...limits} />}
         {limits.orbMode === 'classicalLuminary' && <ObjectOrbs draft={draft} isReadOnly={!isOwn} />}
         {limits.orbMode === 'classicalSign' && <SignRule />}
       </InfoCard>
