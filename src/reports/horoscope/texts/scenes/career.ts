@@ -255,7 +255,7 @@ export const CAREER_SCENES: SceneTable = {
     ],
     pressure: [
       {
-        phrase: '派来的活，要什么样容易没说全',
+        phrase: '派来的活，容易没说清要什么样',
         title: '任务能推进，交付要求要问清',
         situation:
           '如果对方只说“你先处理一下”，先确认要初稿还是最终版、谁来确认，以及什么时候交，别直接按自己的理解做到底。',
