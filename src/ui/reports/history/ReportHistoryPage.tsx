@@ -50,8 +50,8 @@ export function ReportHistoryPage() {
     },
     {
       onDone(opened) {
-        if (opened?.report) void showReport(opened.report)
-        else if (opened?.old) void tryAgain(opened.old, opened.mayTryAgain)
+        if (opened?.report) return showReport(opened.report)
+        if (opened?.old) void tryAgain(opened.old, opened.mayTryAgain)
       },
       failure: (error) =>
         hasCode(error, 'report-damaged') ? '这份报告已损坏，请重新生成。' : '报告打开失败，请稍后重试。',
