@@ -49,11 +49,14 @@ async function openWithLin(context: BrowserContext): Promise<Page> {
   return page
 }
 
+/** Only of people: a chart that was just computed may be kept in the meantime. */
 async function failNextSave(page: Page): Promise<void> {
   await page.evaluate(() => {
     const stores = IDBObjectStore.prototype
     const put = Object.getOwnPropertyDescriptor(stores, 'put')!
-    stores.put = () => {
+    stores.put = function (...entry) {
+      const [, path] = entry
+      if (path !== 'documents/person_profiles_v1.json') return Reflect.apply(put.value, this, entry)
       Object.defineProperty(stores, 'put', put)
       throw new DOMException('full', 'QuotaExceededError')
     }
