@@ -107,4 +107,4 @@ test('every view fits any width and text size, fails nowhere, and bars nobody', 
     }),
   )
   expect(findings.flat()).toEqual([])
-}, 300_000)
+})

@@ -7,4 +7,4 @@ test('anybody gets every report: true, readable, and the same when it is read or
   const findingsOf = await reportSweep(await startSky(nodeAssets))
   const found = Array.from({ length: 300 }, (_, seed) => findingsOf(seed)).flat()
   expect(found).toEqual([])
-}, 300_000)
+})

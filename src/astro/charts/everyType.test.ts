@@ -154,7 +154,7 @@ test('every type answers for every birth, and tells nothing that an unknown hour
       } catch (error) {
         throw new Error(`${type}, seed ${seed}`, { cause: error })
       }
-}, 240_000)
+})
 
 test('an hour that came twice is told with every chart that comes from it', () => {
   const birth: BirthDetails = {

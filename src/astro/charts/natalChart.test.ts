@@ -89,7 +89,7 @@ test('births of any accepted time, place and setting give whole charts', () => {
     } catch (error) {
       throw new Error(`seed ${seed}`, { cause: error })
     }
-}, 60_000)
+})
 
 test('without a birth time Moon and Sun keep their signs or change them in the course of the day', () => {
   // The eclipse of 21 January 2000, 04:44 UTC, stood at 0°26′ Leo: the Moon had come there within the hour.

@@ -122,7 +122,7 @@ test('every point has one label, in its ring, in order, clear of the others, and
               found.push(`chart ${i}, ${tracks} tracks, ${size} px, ${mode}, houses ${withHouses}: ${fault}`)
           })
   expect(found).toEqual([])
-}, 180_000)
+})
 
 test('a body at an axis stands beside it, in its own house', () => {
   const angles = { asc: 0, ic: 90, dsc: 180, mc: 270 }
