@@ -13,7 +13,7 @@ import {
 } from '../../../base/record'
 import type { AstroObject } from '../astroObjects'
 import type { ChartInput } from '../chartInput'
-import { ANGLE_ORDER, type AngleId, type ChartPoint } from '../chartPoints'
+import { ANGLE_ORDER, type AngleId, type ChartPoint, type ChartPointId } from '../chartPoints'
 import type { HouseSystem } from '../houseSystems'
 import type { ChartNote } from '../notes'
 import { type BodyPosition, bodyPosition } from '../positions'
@@ -91,11 +91,14 @@ export interface EphemerisSnapshot {
   readonly zodiacCalculation: ZodiacCalculation
 }
 
+/** Where a body stood at a moment, and how fast it went. */
+export type DayPlace = Pick<BodyPosition, 'longitude' | 'speedLongitude'>
+
 /**
- * Without a birth time: where each body stood at the beginning and at the end of the day. A chart that is made of two
- * births lists every end of the one day with every end of the other.
+ * Without a birth time: each body at the beginning and at the end of the day. A chart that is made of two births lists
+ * every end of the one day with every end of the other.
  */
-export type DayRanges = Readonly<Partial<Record<AstroObject, readonly number[]>>>
+export type DayRanges = Readonly<Partial<Record<AstroObject, readonly DayPlace[]>>>
 
 /** Where a kind of chart has its own say about aspects, over the settings. */
 export interface AspectRules {
@@ -140,6 +143,15 @@ export function findBody(
 /** The house (1–12) of a body; none for one that the chart lacks, and for all of them without houses. */
 export function findHouse({ placements }: Pick<ChartCore, 'placements'>, object: AstroObject) {
   return placements.find(({ position }) => position.object === object)?.house
+}
+
+/** Where else than at noon a point may have stood: at either end of a day without a birth time. */
+export function otherPlacesOf(
+  { dayRanges }: Pick<ChartCore, 'dayRanges'>,
+  point: ChartPointId,
+): readonly DayPlace[] {
+  const ranges: Readonly<Partial<Record<ChartPointId, readonly DayPlace[]>>> = dayRanges ?? {}
+  return ranges[point] ?? []
 }
 
 /** Bodies, then angles. */

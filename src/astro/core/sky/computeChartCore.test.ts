@@ -158,7 +158,7 @@ test('the syzygy is the last new or full moon before birth', () => {
   // The new moon came in the evening: without a birth time it may have been the last one, or not yet.
   const day = { timezone: 'UTC', date: '2000-01-06', timeKnown: false }
   const { dayRanges } = coreOf(sky, sampleRequest(day, { objects: ['syzygy'] }))
-  expect(dayRanges!.syzygy!.map(signOf)).toEqual(['cancer', 'capricorn'])
+  expect(dayRanges!.syzygy!.map(({ longitude }) => signOf(longitude))).toEqual(['cancer', 'capricorn'])
 })
 
 /** The largest distance in degrees from the ephemeris in this century and the last. */

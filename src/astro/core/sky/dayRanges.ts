@@ -1,13 +1,13 @@
 import { julianDayOf } from '../time/birthTime'
 import { midnightAtBirthZone } from '../time/localMoment'
-import type { DayRanges, EphemerisSnapshot } from './chartCore'
+import type { DayPlace, DayRanges, EphemerisSnapshot } from './chartCore'
 import { prenatalSyzygy } from './prenatalSyzygy'
 import type { Sky } from './sky'
 
 /** The first and the last moment that a chart without a time can mean, in epoch milliseconds. */
 export type DaySpan = readonly [number, number]
 
-/** Where the bodies of a chart stood when the day of the birth began and when it ended. */
+/** The bodies of a chart when the day of the birth began and when it ended. */
 export function dayRangesOf(
   { provider, zones }: Sky,
   { positions, inputSummary: { input, time } }: EphemerisSnapshot,
@@ -15,15 +15,15 @@ export function dayRangesOf(
 ): DayRanges {
   const { settings } = input
   const { supportedObjects } = provider.capabilities
-  const ranges = positions.map(({ object, longitude }) => {
-    const placeAt = (instant: number) => {
+  const ranges = positions.map((position) => {
+    const { object } = position
+    const placeAt = (instant: number): DayPlace => {
       const julianDay = julianDayOf(instant)
-      if (supportedObjects.includes(object)) return provider.position(object, settings, julianDay).longitude
+      if (supportedObjects.includes(object)) return provider.position(object, settings, julianDay)
       // A new or full moon on that very day may have come before the birth or after it.
-      if (object === 'syzygy') return prenatalSyzygy(provider, settings, julianDay).longitude
-      return longitude
+      return object === 'syzygy' ? prenatalSyzygy(provider, settings, julianDay) : position
     }
-    return [object, [placeAt(span[0]), placeAt(span[1])]] as const
+    return [object, span.map(placeAt)] as const
   })
   return Object.fromEntries(ranges)
 }

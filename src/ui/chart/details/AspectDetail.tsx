@@ -23,6 +23,9 @@ export function showAspectDetail(detail: AspectDetailProps): Promise<void> {
 
 function AspectDetail({ aspect, ringNames = ['', ''], note }: AspectDetailProps) {
   const { from, to, type, orb, applying } = aspect
+  const separation = angularSeparation(from.longitude, to.longitude)
+  // Without a birth time the orb can be that of another hour than noon.
+  const isOfNoon = Math.abs(Math.abs(separation - ASPECT_TYPES[type].angle) - orb) < 1 / 60
   return (
     <DetailFrame
       title="相位"
@@ -41,7 +44,7 @@ function AspectDetail({ aspect, ringNames = ['', ''], note }: AspectDetailProps)
         <Facts
           facts={[
             ['容许度', formatDegreesMinutes(orb)],
-            ['实际角距', formatDegreesMinutes(angularSeparation(from.longitude, to.longitude))],
+            ...(isOfNoon ? [['实际角距', formatDegreesMinutes(separation)] as const] : []),
             ['状态', phaseLabel(applying)],
           ]}
         />

@@ -6,6 +6,7 @@ import { TERMS_SYSTEMS, termRulerAt } from '../../../astro/core/bounds'
 import { type ChartPointId, plainName } from '../../../astro/core/chartPoints'
 import { formatDegreesMinutes } from '../../../astro/core/degreeTexts'
 import type { ChartDisplayPreferences } from '../../../astro/core/settings/displaySettings'
+import { otherPlacesOf } from '../../../astro/core/sky/chartCore'
 import { degreeInSign, signOf, ZODIAC_SIGNS, type ZodiacSign } from '../../../astro/core/zodiacSigns'
 import { chaldeanFaceRuler } from '../../../astro/techniques/planets/essentialDignities'
 import type { BodySelection } from '../../wheel/wheelInput'
@@ -27,12 +28,18 @@ export interface PointDetail {
   /** 第 5 子女宫; none without a birth time. */
   readonly houseText?: string
   /** Who rules the degree: its bounds, by the table that is named, and its face. */
-  readonly rulers: readonly ReturnType<typeof ruledBy>[]
+  readonly rulers: readonly PlaceRuler[]
   readonly tags: readonly string[]
   /** How a lot was found. */
   readonly formulaNote?: string
   /** To the other ring, where there are two. The closest eight of the major ones, or all of them. */
   readonly aspects: readonly PointDetailAspect[]
+}
+
+interface PlaceRuler {
+  readonly label: string
+  readonly planet: AstroObject
+  readonly text: string
 }
 
 interface PointDetailAspect extends Pick<DrawnAspect, 'type' | 'orb' | 'applying'> {
@@ -67,6 +74,8 @@ export function pointDetail(
   const point = ring.points.find((one) => one.id === id)!
   const signs = ring.unsettledSigns[id]
   const sign = signOf(point.longitude)
+  const others = ring.chart ? otherPlacesOf(ring.chart.core, id) : []
+  const places = [point, ...others].map(({ longitude }) => longitude)
   const { termsSystem, showAllAspectsInPointPopup } = display
   return {
     id,
@@ -78,9 +87,9 @@ export function pointDetail(
     rulers: signs
       ? []
       : [
-          ruledBy(TERMS_SYSTEMS[termsSystem].name, termRulerAt(point.longitude, termsSystem), '界'),
-          ruledBy('十度', chaldeanFaceRuler(point.longitude)),
-        ],
+          ruledBy(TERMS_SYSTEMS[termsSystem].name, places, (place) => termRulerAt(place, termsSystem), '界'),
+          ruledBy('十度', places, chaldeanFaceRuler),
+        ].flat(),
     tags: pointTags(point, ring, view),
     formulaNote: id === 'partOfFortune' && ring.chart ? fortuneFormula(ring.chart) : undefined,
     aspects: aspectsOf(id, ring, wheelInputOf(drawn.model).aspects)
@@ -110,9 +119,15 @@ function houseTextOf({ house }: RenderPoint, { housePrefix }: ChartView): string
   return housePrefix === undefined ? `第 ${house} ${PALACES[house - 1]}` : `${housePrefix}${house} 宫`
 }
 
-/** 金星界 */
-function ruledBy(label: string, planet: AstroObject, suffix = '') {
-  return { label, planet, text: ASTRO_OBJECTS[planet].name + suffix }
+/** 金星界; nothing where a birth time would decide it. */
+function ruledBy(
+  label: string,
+  places: readonly number[],
+  rulerOf: (longitude: number) => AstroObject,
+  suffix = '',
+): PlaceRuler | [] {
+  const [planet, ...others] = new Set(places.map((place) => rulerOf(place)))
+  return others.length > 0 ? [] : { label, planet: planet!, text: ASTRO_OBJECTS[planet!].name + suffix }
 }
 
 function fortuneFormula({ coreArabicLots }: ChartResult): string | undefined {

@@ -1,9 +1,10 @@
 import { normalizeDegrees } from '../../../core/angles'
+import type { AstroObject } from '../../../core/astroObjects'
 import { CHART_TYPES } from '../../../core/chartTypes'
 import { notesOf } from '../../../core/notes'
 import { type BodyPosition, positionOf } from '../../../core/positions'
 import { withAspectPoints } from '../../../core/settings/defaultPoints'
-import { type ChartCore, type DayRanges, findBody } from '../../../core/sky/chartCore'
+import { type ChartCore, type DayPlace, type DayRanges, findBody } from '../../../core/sky/chartCore'
 import { findFortune } from '../../../core/sky/derivedPoints'
 import { anglesOf, housePlacements } from '../../../core/sky/houses'
 import { shortArcMidpointLongitude as midway } from '../../../techniques/midpoints/midpoints'
@@ -20,6 +21,11 @@ export function composite(a: ChartResult, b: ChartResult): Pair {
 }
 
 const mean = (a: number, b: number) => (a + b) / 2
+
+const placeMidway = (one: DayPlace, other: DayPlace): DayPlace => ({
+  longitude: midway(one.longitude, other.longitude),
+  speedLongitude: mean(one.speedLongitude, other.speedLongitude),
+})
 
 function compositeCore(personA: ChartResult, personB: ChartResult): ChartCore {
   const [a, b] = [personA.core, personB.core]
@@ -76,10 +82,9 @@ function bodiesMidway(a: ChartCore, b: ChartCore): readonly BodyPosition[] {
     return positionOf({
       object: one.object,
       julianDay: mean(one.julianDay, other.julianDay),
-      longitude: midway(one.longitude, other.longitude),
+      ...placeMidway(one, other),
       latitude: mean(one.latitude, other.latitude),
       distance: mean(one.distance, other.distance),
-      speedLongitude: mean(one.speedLongitude, other.speedLongitude),
       source: 'composite-midpoint',
     })
   })
@@ -112,11 +117,11 @@ function anglesMidway({ angles: one }: ChartCore, { angles: other }: ChartCore):
 /** Every place that a body can have had in the one chart with every place in the other. */
 function rangesMidway(a: ChartCore, b: ChartCore, bodies: readonly BodyPosition[]): DayRanges | undefined {
   if (!a.dayRanges && !b.dayRanges) return undefined
-  const placesOf = (core: ChartCore, { object }: BodyPosition) =>
-    core.dayRanges?.[object] ?? [findBody(core, object)!.longitude]
-  const ranges = bodies.map((body) => {
-    const others = placesOf(b, body)
-    return [body.object, placesOf(a, body).flatMap((one) => others.map((other) => midway(one, other)))]
+  const placesOf = (core: ChartCore, object: AstroObject) =>
+    core.dayRanges?.[object] ?? [findBody(core, object)!]
+  const ranges = bodies.map(({ object }) => {
+    const others = placesOf(b, object)
+    return [object, placesOf(a, object).flatMap((one) => others.map((other) => placeMidway(one, other)))]
   })
   return Object.fromEntries(ranges) as DayRanges
 }
