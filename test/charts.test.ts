@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { buttonsOf, contextWithConsent, enterAs, errorsOn, launchBrowser, PHONE } from './browser'
+import { buttonsOf, contextWithConsent, enterAs, errorsOn, launchBrowser, PHONE, setClock } from './browser'
 
 let browser: Browser
 beforeAll(async () => {
@@ -71,5 +71,31 @@ test('from the natal chart to a transit of a chosen day, and to a pair whose nam
   await page.reload()
   await page.getByRole('listbox', { name: '林小满的本命盘' }).waitFor()
   expect(errors).toEqual([])
+  await context.close()
+})
+
+test('a page that was left open over night tells of the morning', async () => {
+  const context = await contextWithConsent(browser, PHONE)
+  const page = await context.newPage()
+  await setClock(page, '2026-03-07T21:00:00+08:00')
+  await page.goto(inject('url'))
+  const { tap } = buttonsOf(page)
+  for (const name of ['跳过', '行运盘']) await tap(name)
+  await page.getByText(/^2026-03-07/).waitFor()
+  for (const name of ['星座运势', '查看星历']) await tap(name)
+  await page.getByText('2026年3月7日 | 今日星象').waitFor()
+
+  const setHidden = (isHidden: boolean) =>
+    page.evaluate((hidden) => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, isHidden)
+  await setHidden(true)
+  await page.clock.fastForward('09:00:00')
+  await setHidden(false)
+  await page.getByText('2026年3月7日 | 当日星象').waitFor()
+  await page.keyboard.press('Escape')
+  await tap('排盘')
+  await page.getByText(/^2026-03-08/).waitFor()
   await context.close()
 })
