@@ -36,7 +36,11 @@ export function storeApi(): Plugin {
     }
     middlewares.use((request, response, next) => {
       if (![gatewayPrefix, AGREEMENTS].some((path) => request.url!.startsWith(path))) return next()
-      started ??= start()
+      started ??= start().catch((error) => {
+        // On a full disk, say: the next request tries again.
+        started = undefined
+        throw error
+      })
       started.then((server) => server.answer(request, response)).catch(next)
     })
     httpServer?.once('close', () => started?.then((server) => server.close()).catch(() => {}))
