@@ -91,6 +91,7 @@ function ViewDialog({ view, isTop }: { readonly view: OpenView; readonly isTop: 
       tabIndex={-1}
       aria-labelledby={titleId}
       closedby="none" // else the browser closes it, and those below, before it can ask
+      inert={isLeaving}
       onClose={dismiss}
       onPointerDown={(event) => {
         pressedOutside.current = isOutside(event)
