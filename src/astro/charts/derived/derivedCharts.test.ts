@@ -12,6 +12,9 @@ import { defaultChartSettingsProfile } from '../../core/settings/chartSettings'
 import { type ChartCore, findBody } from '../../core/sky/chartCore'
 import { startSky } from '../../core/sky/sky'
 import { readChart } from '../calculations'
+import { natalChart } from '../natalChart'
+import { directionText } from '../unsettledSigns'
+import { draconic } from './mappedTypes'
 
 const sky = await startSky(nodeAssets)
 const TARGET = Date.parse('2026-12-31T09:24:00+08:00')
@@ -132,6 +135,16 @@ test('a birth seen from elsewhere keeps its planets; turned by the node, slow pl
   const { core } = chartOf('draconic').chart
   const backwards = PLANETS.filter((planet) => findBody(core, planet)!.retrograde)
   expect(backwards).toEqual(['saturn'])
+})
+
+test('turned by a node that goes faster and slower, a slow planet can turn on a day without a birth time', () => {
+  const neptuneAt = (time?: string) => {
+    const birth = { date: '1990-03-05', time, timeKnown: time !== undefined }
+    const natal = natalChart(sky, sampleRequest(birth, { nodeType: 'trueNode' }), { now: TARGET })
+    const { core } = draconic(sky, natal).chart
+    return directionText(core, findBody(core, 'neptune')!)
+  }
+  expect(['00:00', '23:59', undefined].map(neptuneAt)).toEqual(['顺行', '逆行', '未定'])
 })
 
 test('turned by the node, the other node begins a sign, and a planet keeps the star with which it stands', () => {
