@@ -35,7 +35,7 @@ export function aspectsAmong<Point extends ChartPoint>(
   const aspectsOf = (some: readonly Point[]) => findAspects(types, profile, some)
   const hidesAnglePairs = core.aspectRules?.betweenAngles === false
   const throughDay = pointsThroughDay(core, points).map(aspectsOf)
-  const aspects = heldThroughout(aspectsOf(points), throughDay).filter(
+  const aspects = heldThroughout(aspectsOf(points), throughDay, profile).filter(
     (aspect) => !isAxisOpposition(aspect) && !(hidesAnglePairs && isBetweenAngles(aspect)),
   )
   return core.aspectRules?.withoutPhase

@@ -52,7 +52,7 @@ export function aspectsBetween(
     : orAsTheyAre(moments, points).flatMap((from) =>
         orAsTheyAre(otherMoments, others).map((to) => aspectsOf(from, to)),
       )
-  return heldThroughout(aspects, throughDay)
+  return heldThroughout(aspects, throughDay, aspectProfile)
 }
 
 const orAsTheyAre = (moments: readonly ChartPoints[], points: ChartPoints) =>

@@ -135,6 +135,23 @@ test('without a birth time only what holds all day is drawn', () => {
   expect(allDay.length).toBeLessThan(noon!.length)
 })
 
+test('without a birth time lights that change their signs at different hours have no aspect by signs', () => {
+  const internalAspectSettings = changeOrbPreferences(standard.internalAspectSettings, {
+    orbMode: 'classicalSign',
+  })
+  const isFull = (time?: string) =>
+    drawn('2000-01-21', time, { ...standard, internalAspectSettings }).aspects.some(
+      ({ fromId, toId }) => fromId === 'sun' && toId === 'moon',
+    )
+  expect(['00:00', '07:00', '12:00', '23:59', undefined].map(isFull)).toEqual([
+    true,
+    false,
+    true,
+    true,
+    false,
+  ])
+})
+
 test('a drawn chart survives its file, and its settings can be told from it', () => {
   const own = {
     ...standard,
