@@ -161,6 +161,12 @@ test('the syzygy is the last new or full moon before birth', () => {
   expect(dayRanges!.syzygy!.map(({ longitude }) => signOf(longitude))).toEqual(['cancer', 'capricorn'])
 })
 
+test('without a birth time ziqi goes on all day, as everything does', () => {
+  const { dayRanges } = coreOf(sky, sampleRequest({ timeKnown: false }, { objects: ['ziqi'] }))
+  const [begin, end] = dayRanges!.ziqi!.map(({ longitude }) => longitude)
+  expect(end! - begin!).toBeCloseTo(360 / 28 / 365.2425, 4)
+})
+
 /** The largest distance in degrees from the ephemeris in this century and the last. */
 const LOW_PRECISION = {
   sun: 0.02,

@@ -1,3 +1,4 @@
+import { normalizeDegrees } from '../angles'
 import { julianDayOf } from '../time/birthTime'
 import { midnightAtBirthZone } from '../time/localMoment'
 import type { DayPlace, DayRanges, EphemerisSnapshot } from './chartCore'
@@ -21,7 +22,10 @@ export function dayRangesOf(
       const julianDay = julianDayOf(instant)
       if (supportedObjects.includes(object)) return provider.position(object, settings, julianDay)
       // A new or full moon on that very day may have come before the birth or after it.
-      return object === 'syzygy' ? prenatalSyzygy(provider, settings, julianDay) : position
+      if (object === 'syzygy') return prenatalSyzygy(provider, settings, julianDay)
+      const { speedLongitude } = position
+      const longitude = position.longitude + (julianDay - position.julianDay) * speedLongitude
+      return { longitude: normalizeDegrees(longitude), speedLongitude }
     }
     return [object, span.map(placeAt)] as const
   })
