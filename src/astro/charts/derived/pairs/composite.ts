@@ -58,6 +58,8 @@ function compositeCore(personA: ChartResult, personB: ChartResult): ChartCore {
     dayRanges: rangesMidway(a, b, bodies),
     aspectRules: { without: timeKnown ? [] : ['moon'], withoutPhase: true },
     warnings: [
+      // Those midway between replaced houses are not the ones that were asked for either.
+      ...a.warnings.filter(({ code }) => code === 'house-system-replaced' && houses.cusps.length > 0),
       ...houses.notes,
       ...notesOf({
         'common-points-only':

@@ -6,7 +6,7 @@ import { PLANETS } from '../../../core/astroObjects'
 import type { ChartPointId } from '../../../core/chartPoints'
 import type { AppChartType } from '../../../core/chartTypes'
 import { type BirthDetails, buildChartRequest } from '../../../core/requests/chartRequest'
-import { BEIJING, chanceOf, randomBirth, SAMPLE_BIRTH } from '../../../core/requests/sampleRequests'
+import { BEIJING, chanceOf, randomBirth, SAMPLE_BIRTH, TROMSO } from '../../../core/requests/sampleRequests'
 import { defaultChartSettingsProfile } from '../../../core/settings/chartSettings'
 import { findBody } from '../../../core/sky/chartCore'
 import { startSky } from '../../../core/sky/sky'
@@ -73,6 +73,9 @@ test('composite houses follow one another round the zodiac, or there are none an
   expect([angles!.asc, angles!.mc]).toEqual([expect.closeTo(241.3881, 3), expect.closeTo(158.5067, 3)])
   expect(cusps).toEqual([])
   expect(userNotes(opposite).join()).toMatch('不分宫位')
+
+  const northerner = birth(TROMSO)
+  expect(userNotes(composite(northerner, northerner)).join()).toMatch('宫位改用 Porphyry 宫位制')
 
   const chance = chanceOf(1)
   const somebody = () => {
