@@ -69,6 +69,14 @@ test('a reminder comes once when its time has passed, and a tap on it opens the 
   await page.getByRole('heading', { name: '今日完整解读' }).waitFor()
   expect(await shown(page)).toEqual([])
 
+  // The next one takes the place of the reading that was left open.
+  const first = (await page.getByRole('dialog', { name: '今日完整解读' }).elementHandle())!
+  await page.evaluate((data) => {
+    navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data }))
+  }, JSON.stringify(payload))
+  await first.waitForElementState('hidden')
+  await page.getByRole('dialog', { name: '今日完整解读' }).waitFor()
+
   // Where no page was open the worker opens one.
   const opened = await context.newPage()
   await opened.goto(`${inject('url')}?reminder=${encodeURIComponent(JSON.stringify(payload))}`)

@@ -1,31 +1,23 @@
-import { profileLocalDateTime } from '../../../astro/core/time/localMoment'
-import { loadZones } from '../../../astro/core/time/zones'
-import { dateOf } from '../../../base/dates'
-import { chartSettingsOf } from '../../../records/chartSettingsFile'
 import { personWithId } from '../../../records/people'
-import { horoscopeRequest } from '../../../reports/horoscope/request'
 import { readReminderPayload } from '../../../services/reminder/reminderPayload'
 import type { DeviceServices } from '../../kit/services'
+import { openViews } from '../../kit/views/openViews'
 import { showToast } from '../../kit/views/toast'
-import { readHoroscope } from '../readHoroscope'
-import { showFullReading } from './FullReading'
+import { readToday } from '../readToday'
+import { FULL_READING, showFullReading } from './FullReading'
 
 /** What somebody's day says, today, also when they were reminded earlier. */
 export async function openReminder(services: DeviceServices, payload: string): Promise<void> {
-  const { stores, assets, clock, reportError } = services
   try {
     const profileId = readReminderPayload(payload)?.profileId
-    const person = profileId && personWithId(await stores.profiles.load(), profileId)
+    const person = profileId && personWithId(await services.stores.profiles.load(), profileId)
     if (!person) return
-    const { calculation } = chartSettingsOf(await stores.settings.load(), 'natal')
-    const date = dateOf(profileLocalDateTime(await loadZones(assets), person, clock()))
-    const report = await readHoroscope(
-      services,
-      horoscopeRequest(person, calculation, { period: 'day', date }),
-    )
+    const report = await readToday(services, person)
+    // Whoever leaves it open would find one more below it every morning.
+    for (const view of openViews.get()) if (view.name === FULL_READING) view.dismiss()
     await showFullReading(report, person)
   } catch (error) {
-    reportError(error)
+    services.reportError(error)
     showToast('今日运势暂时无法打开，请稍后重试。')
   }
 }

@@ -1,0 +1,20 @@
+import { profileLocalDateTime } from '../../astro/core/time/localMoment'
+import { loadZones } from '../../astro/core/time/zones'
+import { dateOf } from '../../base/dates'
+import { chartSettingsOf } from '../../records/chartSettingsFile'
+import type { HomeHoroscopeReport } from '../../records/homeReport'
+import type { PersonProfile } from '../../records/personProfile'
+import { horoscopeRequest } from '../../reports/horoscope/request'
+import type { DeviceServices } from '../kit/services'
+import { readHoroscope } from './readHoroscope'
+
+/** The reading of the day that it is now where somebody lives. */
+export async function readToday(
+  services: DeviceServices,
+  person: PersonProfile,
+): Promise<HomeHoroscopeReport> {
+  const { stores, assets, clock } = services
+  const { calculation } = chartSettingsOf(await stores.settings.load(), 'natal')
+  const date = dateOf(profileLocalDateTime(await loadZones(assets), person, clock()))
+  return readHoroscope(services, horoscopeRequest(person, calculation, { period: 'day', date }))
+}
