@@ -1,4 +1,10 @@
-/** +1.019433°/日 */
-export function speedText(degreesPerDay: number): string {
-  return `${degreesPerDay > 0 ? '+' : ''}${degreesPerDay.toFixed(6)}°/日`
+import { isDirectionSettled } from '../../astro/charts/unsettledSigns'
+import type { BodyPosition } from '../../astro/core/positions'
+import type { ChartCore } from '../../astro/core/sky/chartCore'
+
+/** +1.019433°/日; nothing for a body that turned on a day without a birth time: + and − tell the way. */
+export function speedText(core: Pick<ChartCore, 'dayRanges'>, position: BodyPosition): string | undefined {
+  if (!isDirectionSettled(core, position)) return undefined
+  const { speedLongitude } = position
+  return `${speedLongitude > 0 ? '+' : ''}${speedLongitude.toFixed(6)}°/日`
 }

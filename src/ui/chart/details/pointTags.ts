@@ -24,7 +24,8 @@ export function pointTags(
 
 function speedTags({ id }: RenderPoint, { core }: ChartResult): readonly string[] {
   if (!isAstroObject(id) || !ASTRO_OBJECTS[id].planetary) return []
-  return [speedText(findBody(core, id)!.speedLongitude)]
+  const speed = speedText(core, findBody(core, id)!)
+  return speed ? [speed] : []
 }
 
 /** How a planet stands to the Sun, to its sign, and how fast it goes. */
