@@ -13,7 +13,7 @@ import { type ChartCore, findBody } from '../../core/sky/chartCore'
 import { startSky } from '../../core/sky/sky'
 import { readChart } from '../calculations'
 import { natalChart } from '../natalChart'
-import { directionText } from '../unsettledSigns'
+import { directionText, unsettledSigns } from '../unsettledSigns'
 import { draconic } from './mappedTypes'
 
 const sky = await startSky(nodeAssets)
@@ -145,6 +145,11 @@ test('turned by a node that goes faster and slower, a slow planet can turn on a 
     return directionText(core, findBody(core, 'neptune')!)
   }
   expect(['00:00', '23:59', undefined].map(neptuneAt)).toEqual(['顺行', '逆行', '未定'])
+})
+
+test('turned by the node, the nodes keep their signs also on a day that clocks make shorter', () => {
+  const { chart } = chartOf('draconic', { date: '1986-05-04', timeKnown: false })
+  expect(unsettledSigns(chart)).toEqual({ moon: ['aquarius'] })
 })
 
 test('turned by the node, the other node begins a sign, and a planet keeps the star with which it stands', () => {

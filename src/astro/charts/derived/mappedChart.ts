@@ -16,9 +16,9 @@ import type { TechniqueResults } from '../techniqueResults'
 
 /** How the longitudes of a birth chart become those of another one. */
 export interface ChartMap {
-  /** Where a longitude goes that was measured so many days after the birth. */
-  readonly longitude: (longitude: number, days: number) => number
-  readonly speed: (speed: number, days: number) => number
+  /** Where a longitude goes that was measured at the birth, or at one of the moments that `dayRanges` lists. */
+  readonly longitude: (longitude: number, moment?: number) => number
+  readonly speed: (speed: number, moment?: number) => number
   /** How many degrees come to lie between two points that stood one degree apart. */
   readonly stretch: number
   /** Where a sign begins, longitudes jump. */
@@ -40,13 +40,13 @@ export function mapChart(
   const { snapshot, angles } = core
   const input = { ...core.input, ...identity }
   // A hair short of a sign is the sign before it: what reaches 180° must not miss it by the last digit.
-  const longitudeOf = (longitude: number, days = 0) =>
-    normalizeDegrees(rounded(map.longitude(longitude, days), 10))
+  const longitudeOf = (longitude: number, moment?: number) =>
+    normalizeDegrees(rounded(map.longitude(longitude, moment), 10))
   const positions = snapshot.positions
     .filter(({ object }) => object !== 'moon' || !losesMoon(core, map))
     .map((position) => {
       const longitude = longitudeOf(position.longitude)
-      const speedLongitude = map.speed(position.speedLongitude, 0)
+      const speedLongitude = map.speed(position.speedLongitude)
       const source = map.source(position.source)
       const retrograde = speedLongitude < 0
       return { ...position, longitude, speedLongitude, retrograde, source, ...map.position }
@@ -83,26 +83,23 @@ function changingSigns(ranges: DayRanges = {}): readonly AstroObject[] {
   )
 }
 
-type MapLongitude = (longitude: number, days?: number) => number
-
 function mappedRanges(
   ranges: DayRanges,
   positions: readonly BodyPosition[],
   speedOf: ChartMap['speed'],
-  longitudeOf: MapLongitude,
+  longitudeOf: ChartMap['longitude'],
 ): DayRanges {
   const mapped = positions.map(({ object }) => {
-    const places = ranges[object]!.map(({ longitude, speedLongitude }, i) => {
-      // The day of a birth begins and ends half a day from its noon.
-      const days = i - 0.5
-      return { longitude: longitudeOf(longitude, days), speedLongitude: speedOf(speedLongitude, days) }
-    })
+    const places = ranges[object]!.map(({ longitude, speedLongitude }, moment) => ({
+      longitude: longitudeOf(longitude, moment),
+      speedLongitude: speedOf(speedLongitude, moment),
+    }))
     return [object, places] as const
   })
   return Object.fromEntries(mapped)
 }
 
-function mappedAngles(angles: ChartAngles, longitudeOf: MapLongitude): ChartAngles {
+function mappedAngles(angles: ChartAngles, longitudeOf: ChartMap['longitude']): ChartAngles {
   const { localSiderealTime, ...ends } = angles
   return { ...mapValues(ends, (end) => longitudeOf(end)), localSiderealTime }
 }
@@ -110,7 +107,7 @@ function mappedAngles(angles: ChartAngles, longitudeOf: MapLongitude): ChartAngl
 function mappedCusps(
   { cusps, angles }: ChartCore,
   houses: ChartMap['houses'],
-  longitudeOf: MapLongitude,
+  longitudeOf: ChartMap['longitude'],
 ): readonly HouseCusp[] {
   if (houses === 'kept' || !angles) return cusps
   if (houses === 'equal') return cuspsOf('equalHouse', equalCusps(longitudeOf(angles.asc)))
@@ -121,7 +118,7 @@ function mappedCusps(
 export function mappedStars({ core }: ChartResult, map: ChartMap): readonly FixedStarPosition[] {
   return fixedStarsOf(core).map((star) => ({
     ...star,
-    longitude: normalizeDegrees(map.longitude(star.longitude, 0)),
+    longitude: normalizeDegrees(map.longitude(star.longitude)),
   }))
 }
 
@@ -136,7 +133,7 @@ export function mappedTechniques(
   if (losesMoon(core, map)) return {}
   const cusps = core.cusps.map(({ longitude }) => longitude)
   const lots = natal.coreArabicLots.lots.map((lot) => {
-    const longitude = normalizeDegrees(map.longitude(lot.longitude, 0))
+    const longitude = normalizeDegrees(map.longitude(lot.longitude))
     return { ...lot, longitude, house: houseOf(longitude, cusps) }
   })
   return {
