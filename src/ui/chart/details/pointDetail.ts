@@ -76,6 +76,8 @@ export function pointDetail(
   const sign = signOf(point.longitude)
   const others = ring.chart ? otherPlacesOf(ring.chart.core, id) : []
   const places = [point, ...others].map(({ longitude }) => longitude)
+  // Behind a stored drawing without houses the others are still missing.
+  const isOpen = signs !== undefined || (!ring.chart && drawn.model.houses.length === 0)
   const { termsSystem, showAllAspectsInPointPopup } = display
   return {
     id,
@@ -84,7 +86,7 @@ export function pointDetail(
       ? { sign: signs.length === 1 ? signs[0] : undefined, text: possibleSignsText(signs) }
       : { sign, text: `${ZODIAC_SIGNS[sign].name} ${formatDegreesMinutes(degreeInSign(point.longitude))}` },
     houseText: houseTextOf(point, view),
-    rulers: signs
+    rulers: isOpen
       ? []
       : [
           ruledBy(TERMS_SYSTEMS[termsSystem].name, places, (place) => termRulerAt(place, termsSystem), '界'),
