@@ -23,6 +23,7 @@ export function dayRangesOf(
       if (supportedObjects.includes(object)) return provider.position(object, settings, julianDay)
       // A new or full moon on that very day may have come before the birth or after it.
       if (object === 'syzygy') return prenatalSyzygy(provider, settings, julianDay)
+      // What is left, ziqi, goes at one speed.
       const { speedLongitude } = position
       const longitude = position.longitude + (julianDay - position.julianDay) * speedLongitude
       return { longitude: normalizeDegrees(longitude), speedLongitude }

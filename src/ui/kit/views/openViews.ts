@@ -9,7 +9,7 @@ type Body<T> = (close: Close<T>) => ReactNode
 export interface OpenView {
   readonly id: number
   readonly kind: 'page' | 'sheet' | 'dialog'
-  /** Of a page, for usage statistics: what kind of page it is, never what it is about. */
+  /** Of a page: what kind it is, never what it is about, since usage statistics are told of it. */
   readonly name?: string
   readonly content: ReactNode
   /** Closed, and on its way out of sight. */
