@@ -105,6 +105,11 @@ test('without a birth time Moon and Sun keep their signs or change them in the c
   expect(notesOf('2000-01-22')).toEqual([true, '月亮整天都在狮子座，不过它的度数只是大概。'])
 })
 
+test('on the day of a full moon the last syzygy before a birth without a time has one of two signs', () => {
+  const request = sampleRequest({ date: '1989-03-22', timeKnown: false }, { objects: ['syzygy'] })
+  expect(unsettledSigns(natalChart(sky, request, { now }))).toEqual({ syzygy: ['pisces', 'libra'] })
+})
+
 test('a life moves on at the local hour of birth', () => {
   const leapling = sampleRequest({ date: '1996-02-29', time: '10:00' })
   // Born in winter time; by 2010 the clocks in New York had gone forward before the birthday.
