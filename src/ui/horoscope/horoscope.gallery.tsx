@@ -13,7 +13,8 @@ import { HoroscopePage } from './HoroscopePage'
 import { showRhythmRules } from './period/RhythmRules'
 import type { Reading } from './reading'
 
-const TODAY = { year: 2000, month: 1, day: 5 }
+/** By the clock of the gallery: the reading of any other day would give way to that of today. */
+const TODAY = { year: 2026, month: 5, day: 20 }
 const nothing = () => {}
 
 /** Read from a sky that needs no ephemeris. */
@@ -29,7 +30,12 @@ function readingsOf(person: PersonProfile) {
 type Readings = ReturnType<typeof readingsOf>
 
 const EXACT = readingsOf({ ...defaultSelfProfile, ...SAMPLE_BIRTH, gender: 'female' })
-const UNKNOWN = readingsOf({ ...defaultSelfProfile, timeKnown: false, timeAccuracy: 'unknown' })
+const UNKNOWN = readingsOf({
+  ...defaultSelfProfile,
+  ...SAMPLE_BIRTH,
+  timeKnown: false,
+  timeAccuracy: 'unknown',
+})
 
 function Page({ readings }: { readonly readings: Readings }) {
   const [period, setPeriod] = useState<HoroscopePeriod>('week')

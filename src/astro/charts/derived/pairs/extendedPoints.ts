@@ -4,6 +4,7 @@ import { dayRangesOf } from '../../../core/sky/dayRanges'
 import { housePlacements } from '../../../core/sky/houses'
 import type { Sky } from '../../../core/sky/sky'
 import type { Pair } from '../../chartReading'
+import { spanMidway } from './davison'
 
 /** Asteroids and hypothetical planets, which the tables of a Davison chart list whether they were selected or not. */
 const EXTENDED_POINTS: readonly AstroObject[] = [
@@ -29,18 +30,15 @@ export interface ExtendedPair extends Pair {
   readonly listed: ChartCore
 }
 
-const HALF_A_DAY = 43_200_000
-
 export function withExtendedPoints(sky: Sky, pair: Pair): ExtendedPair {
   const { core } = pair.chart
   const { input, snapshot, cusps, dayRanges } = core
-  const { julianDay, instant } = snapshot.inputSummary.time
+  const { julianDay } = snapshot.inputSummary.time
   const known: readonly AstroObject[] = snapshot.positions.map(({ object }) => object)
   const added = EXTENDED_POINTS.filter(
     (object) => !known.includes(object) && sky.provider.capabilities.supportedObjects.includes(object),
   ).map((object) => sky.provider.position(object, input.settings, julianDay))
-  // Two days without a time meet in one day, of which this moment is the middle.
-  const span = [instant - HALF_A_DAY, instant + HALF_A_DAY] as const
+  const span = spanMidway(sky, ...pair.people)
   const positions = [...snapshot.positions, ...added]
   return {
     ...pair,
