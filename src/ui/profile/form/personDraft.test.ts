@@ -4,7 +4,8 @@ import { loadZones } from '../../../astro/core/time/zones'
 import { nodeAssets } from '../../../platform/nodeAssets'
 import type { PersonProfile } from '../../../records/personProfile'
 import { newPerson } from '../newPerson'
-import { checkDraft, type PersonDraft } from './personDraft'
+import { checkDraft, hasChanges, type PersonDraft } from './personDraft'
+import { figureTexts } from './placeFigures'
 
 const tables = { regions: await loadRegions(nodeAssets), zones: await loadZones(nodeAssets) }
 const lin: PersonProfile = { ...newPerson(0), name: ' 林小满 ', placeName: '北京,北京' }
@@ -73,4 +74,12 @@ test('the offset of a typed place is that of the birth, whatever its name, unles
   expect(check({ date: '1990-07-04', placeName: '小王庄' })).toMatchObject({ utcOffset: '+09:00' })
   expect(check({}, { ...newYork, utcOffset: '-04:00' })).toMatchObject({ utcOffset: '-04:00' })
   expect(check({ date: '1990-07-04' })).toMatchObject({ utcOffset: '+08:00' })
+})
+
+test('a figure that was typed over and then taken back is no change', () => {
+  const { latitude } = figureTexts(lin)
+  const isChanged = [latitude, '40.7'].map((text) =>
+    hasChanges({ person: lin, typed: { latitude: text } }, lin),
+  )
+  expect(isChanged).toEqual([false, true])
 })

@@ -7,10 +7,11 @@ import { defaultChartSettingsProfile } from '../../../astro/core/settings/chartS
 import { calculationErrorText } from '../../../astro/core/sky/calculationErrors'
 import { formatUtcOffset } from '../../../astro/core/time/utcOffset'
 import type { ZoneTable } from '../../../astro/core/time/zones'
+import { keysOf } from '../../../base/tables'
 import { correctionsOf } from '../../../records/corrections'
 import { chartPlaceOf } from '../../../records/personPlaces'
 import type { PersonProfile } from '../../../records/personProfile'
-import { type FigureMistake, readFigures, type TypedFigures, zoneMistake } from './placeFigures'
+import { type FigureMistake, figureTexts, readFigures, type TypedFigures, zoneMistake } from './placeFigures'
 import { toldPlace } from './toldPlace'
 
 /** Somebody in a form. */
@@ -27,7 +28,11 @@ export interface Mistake {
 
 /** Whether anything was told that nobody told before. */
 export function hasChanges({ person, typed }: PersonDraft, start: PersonProfile): boolean {
-  return Object.keys({ ...typed, ...correctionsOf(start, person) }).length > 0
+  const figures = figureTexts(start)
+  return (
+    keysOf(typed).some((figure) => typed[figure] !== figures[figure]) ||
+    Object.keys(correctionsOf(start, person)).length > 0
+  )
 }
 
 interface Tables {
