@@ -128,7 +128,7 @@ function hasHandle(longitudes: readonly number[]): boolean {
   return (
     longitudes.length >= 8 &&
     longitudes.some((handle, i) => {
-      const others = longitudes.toSpliced(i, 1)
+      const others = longitudes.filter((_, j) => j !== i)
       return occupiedSpanOf(others) <= 180 && others.every((other) => angularSeparation(handle, other) >= 40)
     })
   )
