@@ -22,7 +22,6 @@ export function errorReporter(
   }
 }
 
-/** Errors that nobody has caught. */
 export function reportUncaughtErrors(reportError: ReportError): void {
   window.addEventListener('error', (event) => reportError(event.error ?? event.message, 'page'))
   window.addEventListener('unhandledrejection', (event) => reportError(event.reason, 'promise'))

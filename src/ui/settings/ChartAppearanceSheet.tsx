@@ -3,7 +3,6 @@ import { showAppBottomSheet } from '../kit/views/openViews'
 import type { ChartSkinId } from '../wheel/skins/chartSkins'
 import { ChartSkinSelector } from '../wheel/skins/ChartSkinSelector'
 
-/** Answers the skin that was tapped. */
 export function pickChartSkin(themeId: string): Promise<ChartSkinId | undefined> {
   return showAppBottomSheet<ChartSkinId>((close) => (
     <BottomSheetFrame title="外观">

@@ -61,7 +61,6 @@ function matchesRuleToken(ruleId: string, token: string): boolean {
   return token.endsWith('*') ? ruleId.startsWith(token.slice(0, -1)) : token === ruleId
 }
 
-/** The strongest five. */
 function templateSeed(theme: ThemeType, signals: readonly NatalSignal[]): string {
   const strongest = signals.toSorted(byActivation).slice(0, 5)
   return `${theme}|${strongest.map(({ ruleId, polarity }) => `${ruleId}:${polarity}`).join('|')}`

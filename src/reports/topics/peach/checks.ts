@@ -6,7 +6,6 @@ import { validateTopicReportStructure } from '../kit/structureCheck'
 import { checkChapters } from '../kit/traceCheck'
 import { PEACH_ROLES } from './section'
 
-/** What no text may say. */
 export const PEACH_FORBIDDEN = {
   timing_or_fatalism: /注定|必然|近期桃花|本月桃花|今年桃花/,
   unfit_wording: /情意能否见光|难以公开|有效样本|转化闭环|感到感受|得到被珍惜/,

@@ -138,7 +138,7 @@ function motionLines(
     ['黄经', place],
     ['速度', speed],
     ['状态', direction],
-    // Charts are made from no other.
+    // The only source there is.
     ['数据源', '高精度星历'],
   ]
 }

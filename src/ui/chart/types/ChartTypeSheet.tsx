@@ -6,7 +6,6 @@ import { showAppBottomSheet } from '../../kit/views/openViews'
 import { CHART_VIEWS } from '../chartViews'
 import css from './ChartTypeSheet.module.css'
 
-/** Answers the chart type that was chosen, if any. */
 export function showChartTypes(current: AppChartType): Promise<AppChartType | undefined> {
   return showAppBottomSheet<AppChartType>((close) => <ChartTypeSheet current={current} onChoose={close} />)
 }
