@@ -41,9 +41,9 @@ async function storedPeople(context: BrowserContext): Promise<readonly PersonPro
   return page.evaluate(() => window.storesPage.loadPeople())
 }
 
-async function openWithLin(context: BrowserContext): Promise<Page> {
+async function openWithLin(context: BrowserContext, changes?: Partial<PersonProfile>): Promise<Page> {
   const page = await openStores(context)
-  await page.evaluate((person) => window.storesPage.savePerson(person), LIN)
+  await page.evaluate((person) => window.storesPage.savePerson(person), { ...LIN, ...changes })
   await page.goto(inject('url'))
   await page.getByRole('button', { name: '切换档案' }).click()
   return page
@@ -518,9 +518,15 @@ test('a long list is drawn as far as somebody scrolls', async () => {
   await context.close()
 })
 
-test('deleting asks first', async () => {
+test('deleting asks first, and also shows the next person in another tab', async () => {
   const context = await contextWithConsent(browser)
-  const page = await openWithLin(context)
+  const page = await openWithLin(context, { relationship: 'friend' })
+  const { click } = buttonsOf(page)
+  for (const name of ['确定选择', '切换档案']) await click(name)
+  const otherTab = await context.newPage()
+  await otherTab.goto(inject('url'))
+  await otherTab.getByRole('listbox', { name: '林小满的本命盘' }).waitFor()
+  await page.bringToFront()
   const person = page.getByRole('button', { name: '删除林小满' })
   await person.click()
   await page.getByRole('button', { name: '取消', exact: true }).click()
@@ -530,5 +536,6 @@ test('deleting asks first', async () => {
   await person.waitFor({ state: 'detached' })
   await page.getByRole('button', { name: '自己', exact: true }).and(page.locator(':focus')).waitFor()
   expect(await storedPeople(context)).toEqual([])
+  await otherTab.getByRole('listbox', { name: '自己的本命盘' }).waitFor()
   await context.close()
 })

@@ -34,7 +34,8 @@ export function browserFiles(transact: Transact): FileStore {
         }
         return paths
       })
-      tell(changed)
+      // The further files come first, so that listeners of the first one in other tabs already see their new values.
+      tell(changed.toReversed())
     },
 
     async removeAll() {
