@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises'
+import { lacksChineseFont } from '../../src/ui/kit/lacksChineseFont'
 
 /** One of our agreements as a page for phones, or nothing for any other address. */
 export async function agreementPage(path: string): Promise<string | undefined> {
@@ -8,7 +9,17 @@ export async function agreementPage(path: string): Promise<string | undefined> {
   return text && pageOf(text)
 }
 
+/** For machines without a Chinese font. */
+const FONT = '/docs/legal/font.woff2'
+const FONT_FILE =
+  'node_modules/@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-400-normal.woff2'
+
+export async function agreementFont(path: string): Promise<Buffer | undefined> {
+  return path === FONT ? readFile(new URL(`../../${FONT_FILE}`, import.meta.url)) : undefined
+}
+
 const STYLE = `
+  @font-face { font-family: 'Noto Serif SC'; src: url(${FONT}) }
   body { max-width: 40em; margin: 0 auto; padding: 20px 20px 48px; color: #202124; background: #fff;
     font: 1rem/1.75 -apple-system, 'PingFang SC', 'HarmonyOS Sans SC', 'MiSans', 'Noto Sans SC', sans-serif; }
   h1 { margin-top: 0; font-size: 1.375rem } h2 { margin: 1.75em 0 0.5em; font-size: 1.0625rem }
@@ -27,6 +38,7 @@ function pageOf(markdown: string): string {
     .split(/\n{2,}/)
     .map(blockOf)
     .join('\n')}</main>
+  <script>if ((${lacksChineseFont.toString()})()) document.body.style.fontFamily = "'Noto Serif SC'"</script>
 </html>`
 }
 

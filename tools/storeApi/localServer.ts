@@ -5,7 +5,7 @@ import { DEPLOYMENT, type RouteName } from '../../src/services/storeApi/deployme
 import type { Fields } from '../../src/services/storeApi/looseValues'
 import { restoreKeys, shortenKeys } from '../../src/services/storeApi/shortKeys'
 import { openAccounts } from './accounts'
-import { agreementPage } from './agreements'
+import { agreementFont, agreementPage } from './agreements'
 import { OPERATIONS } from './operations'
 
 const { gatewayPrefix, routes } = DEPLOYMENT
@@ -34,6 +34,9 @@ export function localServer(folder: string) {
     async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
       const page = await agreementPage(request.url!)
       if (page) return send(response, 200, 'text/html', page)
+      const font = await agreementFont(request.url!)
+      // The application shows the agreements in a sandbox, which counts as another origin.
+      if (font) return void response.writeHead(200, { 'Access-Control-Allow-Origin': '*' }).end(font)
       const [status, answer = { code: status }] = await replyTo(request)
       send(response, status, 'application/json', JSON.stringify(answer))
     },
