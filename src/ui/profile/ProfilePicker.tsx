@@ -78,6 +78,8 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
 
   const remove = useAction(
     async (person: PersonProfile) => {
+      // Before the question: another tab may delete the person meanwhile.
+      const focusSuccessor = focusSuccessorOf(list.current!.children[people.indexOf(person)]!)
       const isMeant = await confirmAction({
         title: '删除档案',
         message: `“${person.name}”的档案将从本机删除，无法恢复。`,
@@ -86,7 +88,6 @@ export function ProfilePicker({ count, start, close }: ProfilePickerProps) {
         destructive: true,
       })
       if (!isMeant) return
-      const focusSuccessor = focusSuccessorOf(list.current!.children[people.indexOf(person)]!)
       await deletePersonProfile(stores, person.id)
       focusSuccessor()
     },
