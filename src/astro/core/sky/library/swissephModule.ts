@@ -47,16 +47,15 @@ async function startModule(assets: Assets): Promise<SwissephModule> {
 }
 
 async function readOwnFiles(assets: Assets): Promise<ReadonlyMap<string, Uint8Array | undefined>> {
-  const own = Object.entries(EPHEMERIS_FILES).filter(([, file]) => !file.packed)
-  return new Map(
-    await Promise.all(
-      own.map(async ([name, { object }]) => {
-        const bytes = await assets.bytes(`ephemeris/${name}`).catch((error: unknown) => {
-          if (object && hasCode(error, 'asset-missing')) return undefined
-          throw error
-        })
-        return [name, bytes] as const
-      }),
-    ),
-  )
+  const files = new Map<string, Uint8Array | undefined>()
+  // One after the other: browsers open six connections to a server, and what is tapped meanwhile needs one, too.
+  for (const [name, { packed, object }] of Object.entries(EPHEMERIS_FILES)) {
+    if (packed) continue
+    const bytes = await assets.bytes(`ephemeris/${name}`).catch((error: unknown) => {
+      if (object && hasCode(error, 'asset-missing')) return undefined
+      throw error
+    })
+    files.set(name, bytes)
+  }
+  return files
 }
