@@ -17,7 +17,9 @@ test('the application requires consent, and asks for it only once', async () => 
   const page = await browser.newPage(PHONE)
   const requests: string[] = []
   page.on('request', (request) => request.method() === 'POST' && requests.push(request.url()))
+  const nextForm = page.waitForRequest(/BirthPlacePicker/)
   await page.goto(inject('url'))
+  await nextForm // loaded while somebody reads
   await page.getByRole('button', { name: '拒绝' }).tap()
   await page.getByText('不同意协议将无法进入应用。').waitFor()
   const agree = page.getByRole('button', { name: '同意', exact: true })
