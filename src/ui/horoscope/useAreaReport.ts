@@ -9,7 +9,6 @@ export function useAreaReport(person: PersonProfile) {
   const [tapped, setTapped] = useState<ReportedArea>()
 
   function open(area: ReportedArea): void {
-    if (isBusy) return
     setTapped(area)
     openReport(AREA_REPORTS[area], about(person))
   }
