@@ -15,7 +15,7 @@ import { RelationTabs } from './types/RelationTabs'
 import { withoutNames } from './withoutNames'
 import css from './ChartPage.module.css'
 
-const TargetLine = viewLater(async () => (await import('./target/TargetLine')).TargetLine)
+const TargetLine = viewLater(async () => (await import('./target/TargetLine')).TargetLine, { compact: true })
 
 interface ChartPageProps extends ChartHeaderProps {
   readonly chartType: AppChartType
