@@ -16,7 +16,7 @@ export interface FileStore {
 
 /**
  * From the text of a file to its new one; `undefined` stands for no file. `also` changes further files in the same
- * transaction, once this change is done.
+ * transaction, once this change is done. If the transaction has to be repeated, the change is called again.
  */
 export type ChangeText = (
   text: string | undefined,

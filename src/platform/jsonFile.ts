@@ -105,10 +105,11 @@ export function jsonFile<T>(device: JsonFileDevice, format: JsonFormat<T>): Json
   function step(change: ChangeValue<T>): FileStep {
     let before!: Content<T>
     let after!: Content<T>
-    const others: FileStep[] = []
+    let others: FileStep[]
     return {
       path,
       change(text, also) {
+        others = []
         before = after = decode(text)
         const value = change(before.value, (file, its) => others.push(file.step(its)))
         for (const other of others) also(other.path, other.change)
