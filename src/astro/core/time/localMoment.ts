@@ -40,16 +40,16 @@ export function returnLocationMoment(
   utcOffsetText: string,
   zoneId: string,
 ): LocalMoment {
-  const found = zones.offsetAt(zoneId, instant)
-  const utcOffset = found
-    ? { seconds: found.seconds, source: `IANA:${zoneId}` }
+  const zoneOffset = zones.offsetAt(zoneId, instant)
+  const utcOffset = zoneOffset
+    ? { seconds: zoneOffset.seconds, source: `IANA:${zoneId}` }
     : parseUtcOffset(utcOffsetText)
   return {
     reading: readingAt(instant, utcOffset),
     utcOffset,
     timezone: zoneId || formatUtcOffset(utcOffset),
-    usedIanaTimezone: found !== undefined,
-    daylightSaving: found?.daylightSaving ?? false,
+    usedIanaTimezone: zoneOffset !== undefined,
+    daylightSaving: zoneOffset?.daylightSaving ?? false,
   }
 }
 

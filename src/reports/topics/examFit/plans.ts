@@ -54,8 +54,8 @@ function withoutRepeats(entries: readonly PostgraduateCandidate[], role: Planned
 
 function buildInsufficientChapterPlan(id: ExamFitChapter): PostgraduateChapterPlan {
   const phrases = { title: TITLES[id], probe: INSUFFICIENT_PROBES[id] }
-  const { summary, ...blocks } = mapValues(INSUFFICIENT_TEXTS, (text, place) => [
-    select(fill(text, phrases), `${id}_${place}_insufficient_evidence`, []),
+  const { summary, ...blocks } = mapValues(INSUFFICIENT_TEXTS, (text, slot) => [
+    select(fill(text, phrases), `${id}_${slot}_insufficient_evidence`, []),
   ])
   return { id, mechanisms: [], summary, blocks }
 }

@@ -7,7 +7,7 @@ export const AUTH_MODES = {
     submit: '登录澄曜',
     question: '还没有账号？',
     toggle: '去注册',
-    other: 'register',
+    otherMode: 'register',
   },
   register: {
     title: '创建你的\n澄曜账号',
@@ -16,7 +16,7 @@ export const AUTH_MODES = {
     submit: '注册澄曜',
     question: '已有账号？',
     toggle: '去登录',
-    other: 'login',
+    otherMode: 'login',
   },
 } as const
 export type AuthMode = keyof typeof AUTH_MODES

@@ -43,10 +43,10 @@ export function vedicSections(reading: VedicChart): readonly TextSection[] {
       label: '特殊点',
       title: '映射与特殊点',
       lines: [
-        ...arudhaPadas.slice(0, 8).map((pada) => `${placeText(pada)} · 第 ${pada.house} 宫`),
+        ...arudhaPadas.slice(0, 8).map((pada) => `${specialPointText(pada)} · 第 ${pada.house} 宫`),
         ...specialPoints
           .slice(0, 6)
-          .map((point) => `${placeText(point)} · ${point.isProvisional ? '仅供参考' : '已计算'}`),
+          .map((point) => `${specialPointText(point)} · ${point.isProvisional ? '仅供参考' : '已计算'}`),
       ],
     },
     {
@@ -77,16 +77,16 @@ function coreLines({ ascendant, planets, chart }: VedicChart): readonly string[]
   const { longitude } = ascendant
   const lights = planets.filter(({ object }) => object === 'sun' || object === 'moon')
   return [
-    `上升 ${signNameOf(longitude)} ${formatDms(degreeInSign(longitude))}，落 ${lodgeText(longitude)}，整宫第一宫从 ${signNameOf(chart.core.cusps[0]!.longitude)} 开始。`,
+    `上升 ${signNameOf(longitude)} ${formatDms(degreeInSign(longitude))}，落 ${nakshatraText(longitude)}，整宫第一宫从 ${signNameOf(chart.core.cusps[0]!.longitude)} 开始。`,
     ...lights.map((light) => {
       const place = `${signNameOf(light.longitude)} ${formatDms(degreeInSign(light.longitude))}`
       const karaka = light.karaka ? `，${light.karaka}` : ''
-      return `${plainName(light.object)} ${place}，第 ${light.house} 宫，${lodgeText(light.longitude)}${karaka}。`
+      return `${plainName(light.object)} ${place}，第 ${light.house} 宫，${nakshatraText(light.longitude)}${karaka}。`
     }),
   ]
 }
 
-const lodgeText = (longitude: number) => `${nakshatraOf(longitude).chineseName} pada ${padaOf(longitude)}`
+const nakshatraText = (longitude: number) => `${nakshatraOf(longitude).chineseName} pada ${padaOf(longitude)}`
 
 function planetLine({ object, longitude, house, retrograde, karaka }: VedicPlanet): string {
   const { chineseName, sanskritName } = nakshatraOf(longitude)
@@ -99,5 +99,5 @@ function planetLine({ object, longitude, house, retrograde, karaka }: VedicPlane
   ].join(' · ')
 }
 
-const placeText = ({ name, longitude }: SpecialPoint) =>
+const specialPointText = ({ name, longitude }: SpecialPoint) =>
   `${name} ${signNameOf(longitude)} ${formatDms(longitude)}`

@@ -20,8 +20,8 @@ export function DaylightCard({ daylight, isApproximate }: DaylightCardProps) {
   return (
     <CornerFacts
       facts={[
-        ['日出： ', clockText(sunrise)],
-        ['日落： ', clockText(sunset)],
+        ['日出： ', timeText(sunrise)],
+        ['日落： ', timeText(sunset)],
         ['日主星：', rulerText(dayRuler)],
         ['时主星：', (isApproximate && hourRuler ? '约' : '') + rulerText(hourRuler)],
       ]}
@@ -32,5 +32,5 @@ export function DaylightCard({ daylight, isApproximate }: DaylightCardProps) {
   )
 }
 
-const clockText = (time: ClockTime | undefined) => (time ? birthTimeLabel(time) : '—')
+const timeText = (time: ClockTime | undefined) => (time ? birthTimeLabel(time) : '—')
 const rulerText = (planet: AstroObject | undefined) => (planet ? ASTRO_OBJECTS[planet].name : '—')
