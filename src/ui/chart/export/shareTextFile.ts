@@ -1,3 +1,5 @@
+import { showToast } from '../../kit/views/toast'
+
 interface SharedText {
   readonly fileName: string
   readonly text: string
@@ -23,6 +25,10 @@ function download(file: File): void {
   const url = URL.createObjectURL(file)
   const link = Object.assign(document.createElement('a'), { href: url, download: file.name })
   link.click()
+  // Browsers of phones can share files. Other applications that show the page cannot, and may ignore a download. The
+  // browser does not have what was entered there.
+  if (window.matchMedia('(pointer: coarse)').matches)
+    showToast('没有下载？请用浏览器打开澄曜，重填档案再导出。')
   // The browser reads the file after the click has returned.
   setTimeout(() => URL.revokeObjectURL(url), 60_000)
 }
