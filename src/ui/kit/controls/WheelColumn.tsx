@@ -7,6 +7,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
+import { flushSync } from 'react-dom'
 import { clamp } from '../../../base/clamp'
 import { prefersReducedMotion } from '../motion'
 import css from './WheelColumn.module.css'
@@ -80,7 +81,8 @@ export function WheelColumn(props: WheelColumnProps) {
   function readScroll(): void {
     if (!hasSize.current) return
     const middle = Math.round(scroller.current!.scrollTop / ROW_HEIGHT)
-    report(clamp(middle, 0, count - 1))
+    // Another wheel may pass a row in the same frame, and must know what this one has changed.
+    flushSync(() => report(clamp(middle, 0, count - 1)))
   }
 
   function step(event: KeyboardEvent): void {
