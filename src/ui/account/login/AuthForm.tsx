@@ -1,6 +1,7 @@
 import type { FormEvent } from 'react'
 import { PrimaryButton, TextButton } from '../../kit/controls/buttons'
 import { FormStack, LabeledField } from '../../kit/controls/fields'
+import { focusNextField } from '../../kit/controls/focusNextField'
 import { AgreementLink, AgreementRow } from '../AgreementRow'
 import type { Agreement } from '../agreements'
 import { AUTH_FIELDS, AUTH_MODES, type AuthDraft, type AuthMistakes, type AuthMode } from './authModes'
@@ -21,7 +22,7 @@ interface AuthFormProps {
   readonly onToggle: () => void
 }
 
-/** A real form: Enter sends it, and password managers fill it in. */
+/** A real form: Enter leads to the next empty field or sends it, and password managers fill it in. */
 export function AuthForm(props: AuthFormProps) {
   const { mode, draft, onChange, mistakes = {}, accepted, onAccept, onOpen, failure, busy = false } = props
   const { fields, passwordKind, submit, question, toggle } = AUTH_MODES[mode]
@@ -32,7 +33,14 @@ export function AuthForm(props: AuthFormProps) {
   }
   return (
     // What is wrong stands below the fields, in our own words.
-    <form className={css.form} noValidate onSubmit={send} data-key={`${mode}-form`}>
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions
+    <form
+      className={css.form}
+      noValidate
+      onSubmit={send}
+      onKeyDown={(event) => focusNextField(event, 'input:placeholder-shown')}
+      data-key={`${mode}-form`}
+    >
       <FormStack>
         {fields.map((field) => {
           const { key, ...look } = AUTH_FIELDS[field]
