@@ -110,7 +110,7 @@ export function openDatabase(name = 'chengyao'): Transact {
             transaction.abort()
           },
         )
-        // It may have ended already.
+        // Because the transaction had ended already.
         .catch(() => {})
     })
   }
