@@ -25,7 +25,8 @@ export function ClampedText({ lines, link, children, toggleKey, onToggle, ...res
     if (isOpen) return undefined
     const observer = new ResizeObserver((entries) => {
       const { scrollHeight, clientHeight } = entries.at(-1)!.target
-      setCut(scrollHeight > clientHeight + ROUNDING)
+      // On a hidden tab it has no height. The button stays, or the page would move when the tab is shown.
+      if (clientHeight > 0) setCut(scrollHeight > clientHeight + ROUNDING)
     })
     observer.observe(text.current!)
     return () => observer.disconnect()
