@@ -1,6 +1,7 @@
 import { twoDigits } from '../../../base/dates'
 import { openLater } from '../../kit/later'
 import type { BlockOf, FactRow } from '../pages/blocks'
+import { SelectableButton } from './SelectableButton'
 import css from './FactsView.module.css'
 
 const showTerm = openLater(async () => (await import('../terms/TermView')).showTerm)
@@ -31,16 +32,14 @@ function Row({ row, number }: { readonly row: FactRow; readonly number: string }
       </span>
       <p className={css.terms}>
         {row.terms.map((term) => (
-          <button
+          <SelectableButton
             key={`${term.kind}:${term.id}`}
-            type="button"
-            aria-haspopup="dialog"
             aria-label={`查看${term.label}术语解释`}
             data-key={`natal-evidence-term-${term.kind}-${term.id}-${row.id}`}
             onClick={() => void showTerm(term, row)}
           >
             {term.label}
-          </button>
+          </SelectableButton>
         ))}
         {row.detail && <span>{row.detail}</span>}
       </p>

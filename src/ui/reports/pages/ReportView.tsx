@@ -5,6 +5,7 @@ import { LoadingRing } from '../../kit/Loading'
 import { useViewFrame } from '../../kit/views/viewFrame'
 import { ProfileAvatar } from '../../profile/ProfileAvatar'
 import { BlockList } from '../blocks/BlockView'
+import { SelectableButton } from '../blocks/SelectableButton'
 import type { Block } from './blocks'
 import type { ReportPeople } from './reportPeople'
 import css from './ReportView.module.css'
@@ -95,8 +96,7 @@ function PeopleLine({ people, titleId, onSwitch }: PeopleLineProps) {
   )
   if (!onSwitch) return <div className={css.people}>{content}</div>
   return (
-    <button
-      type="button"
+    <SelectableButton
       className={css.people}
       aria-label={`当前档案：${title} ${subtitle}，点击切换档案`}
       data-key="specialized-report-profile-switcher"
@@ -104,6 +104,6 @@ function PeopleLine({ people, titleId, onSwitch }: PeopleLineProps) {
     >
       {content}
       <Icon name="expand" size={20} />
-    </button>
+    </SelectableButton>
   )
 }
