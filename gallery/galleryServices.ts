@@ -28,6 +28,7 @@ const device = {
     get: async (key: string) => texts.get(key),
     set: async (key: string, secret: string) => void texts.set(key, secret),
     remove: async (key: string) => void texts.delete(key),
+    watch() {},
   },
   assets: browserAssets,
   reminders: {
