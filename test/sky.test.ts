@@ -14,11 +14,9 @@ beforeAll(async () => {
 afterAll(() => Promise.all([browser.close(), site.close()]))
 
 async function pathOfAsset(name: RegExp): Promise<string> {
-  const assets = join(site.folder, 'assets')
-  return join(
-    assets,
-    (await readdir(assets)).find((file) => name.test(file))!,
-  )
+  const folder = join(site.folder, 'assets')
+  const file = (await readdir(folder)).find((candidate) => name.test(candidate))
+  return join(folder, file!)
 }
 
 test('the ephemeris loads when it is needed, refuses a damaged file, and starts once the file is mended', async () => {
