@@ -81,7 +81,14 @@ export function PeriodReading(props: PeriodReadingProps) {
       {date.year !== today.year && (
         <p className={css.otherYear}>
           {`你在看${date.year}年的运势。`}
-          <LinkButton label="回到今天" data-key="horoscope-today" onClick={() => onDate(today)} />
+          <LinkButton
+            label="回到今天"
+            data-key="horoscope-today"
+            onClick={() => {
+              section.current!.focus({ preventScroll: true }) // this button disappears
+              onDate(today)
+            }}
+          />
         </p>
       )}
       {report ? (

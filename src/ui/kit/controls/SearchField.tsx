@@ -39,7 +39,10 @@ export function SearchField({ hint, value, onSearch, keyPrefix }: SearchFieldPro
         <IconSquareButton
           label="清空搜索"
           icon="clear"
-          onClick={() => onSearch('')}
+          onClick={() => {
+            input.current!.focus() // this button disappears
+            onSearch('')
+          }}
           data-key={`${keyPrefix}-clear`}
         />
       )}
