@@ -72,9 +72,19 @@ function bindKeyboard(): void {
   viewport.addEventListener('scroll', apply)
 }
 
+/** Only the topmost view is printed. If it is short, so is the document then, and the home view loses its place. */
+function keepPlaceWhilePrinting(): void {
+  let place = 0
+  window.addEventListener('beforeprint', () => {
+    place = window.scrollY
+  })
+  window.addEventListener('afterprint', () => window.scrollTo(0, place))
+}
+
 export function bindWindow(): void {
   // There the reading font serves all texts.
   if (lacksChineseFont()) document.documentElement.style.setProperty('--sans', 'var(--serif)')
   bindTextScale()
   bindKeyboard()
+  keepPlaceWhilePrinting()
 }
